@@ -1,0 +1,88 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import assert from 'node:assert/strict';
+import type { AddressInfo } from 'node:net';
+import { after, afterEach, before, beforeEach } from 'node:test';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { createBank } from '../sandbox/bank.ts';
+import { chromiumPath } from './chromium.ts';
+
+/** The build that the journeys run on: optimised, with the gallery. APP_DIR names another one. */
+const build = process.env['APP_DIR'] ?? 'dist/journeys/browser';
+
+interface AppUnderTest {
+  /** Opens a phone-sized page; `options` lie over the phone's settings. */
+  open: (path?: string, options?: BrowserContextOptions) => Promise<Page>;
+  /** Console errors that a test expects, such as the browser's own line about a failed request. */
+  expectErrors: (...expected: RegExp[]) => void;
+}
+
+/** Serves the built app with a fresh sandbox bank for each test. An error in the page fails the test. */
+export function useApp(): AppUnderTest {
+  let browser: Browser;
+  let server: ReturnType<typeof serve>;
+  let base: string;
+  let bank = createBank();
+  const errors: string[] = [];
+  const expectedErrors: RegExp[] = [];
+
+  before(async () => {
+    const site = new Hono()
+      .all('/api/*', (c) => bank.fetch(c.req.raw))
+      .use(serveStatic({ root: build }))
+      .get('*', serveStatic({ path: `${build}/index.html` }));
+    server = serve({ fetch: site.fetch, port: 0, hostname: '127.0.0.1' });
+    await new Promise((resolve) => server.once('listening', resolve));
+    base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+    browser = await chromium.launch({ executablePath: chromiumPath() });
+  });
+  beforeEach(() => {
+    bank = createBank();
+  });
+  afterEach(async () => {
+    await Promise.all(browser.contexts().map((context) => context.close()));
+    const unexpected = errors
+      .splice(0)
+      .filter((error) => !expectedErrors.some((expected) => expected.test(error)));
+    expectedErrors.length = 0;
+    assert.deepEqual(unexpected, [], 'errors in the page');
+  });
+  after(async () => {
+    await browser?.close();
+    server?.close();
+  });
+
+  return {
+    async open(path = '/', options = {}) {
+      const context = await browser.newContext({
+        viewport: { width: 390, height: 844 },
+        hasTouch: true,
+        reducedMotion: 'reduce',
+        locale: 'en-AU',
+        timezoneId: 'Australia/Sydney',
+        ...options,
+      });
+      const page = await context.newPage();
+      page.setDefaultTimeout(10_000);
+      page.on('pageerror', (error) => errors.push(error.message));
+      page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+      await page.goto(base + path);
+      return page;
+    },
+    expectErrors(...expected) {
+      expectedErrors.push(...expected);
+    },
+  };
+}
+
+export async function assertAccessible(page: Page): Promise<void> {
+  const { violations } = await new AxeBuilder({ page })
+    .withTags(['wcag2a', 'wcag2aa', 'wcag21aa'])
+    .analyze();
+  assert.deepEqual(
+    violations.map((v) => `${v.id}: ${v.nodes.map((n) => n.target.join(' ')).join(', ')}`),
+    [],
+  );
+}

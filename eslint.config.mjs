@@ -1,0 +1,72 @@
+import { readdirSync } from 'node:fs';
+import angular from 'angular-eslint';
+import prettier from 'eslint-config-prettier';
+import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
+import { importX } from 'eslint-plugin-import-x';
+import tseslint from 'typescript-eslint';
+import * as ngrx from '@ngrx/eslint-plugin';
+
+const app = './src/app/';
+const layers = ['core', 'device', 'design-system', 'features', 'shell', 'gallery'];
+
+// Imports point down the layers only; a feature is seen by others through its public-*.ts files.
+const zones = [
+  ...layers.slice(0, -1).map((layer, i) => ({
+    target: app + layer,
+    from: layers
+      .slice(i + 1)
+      .filter((higher) => !(layer === 'shell' && higher === 'gallery'))
+      .map((higher) => app + higher),
+    message: `${layer} is below that folder.`,
+  })),
+  ...readdirSync(`${app}features`).map((feature) => ({
+    target: `${app}features/${feature}`,
+    from: `${app}features/!(${feature})/**/*`,
+    except: ['**/public-*.ts'],
+    message: 'Import another feature from its public-*.ts files.',
+  })),
+  {
+    target: `${app}shell`,
+    from: `${app}features/**/*`,
+    except: ['**/public-*.ts', '**/*.routes.ts'],
+  },
+].filter(({ from }) => from.length > 0);
+
+const ngrxConfigs = (ngrx.default ?? ngrx).configs;
+
+export default tseslint.config(
+  { ignores: ['dist', '.angular', 'coverage', 'tools/artwork', 'src/assets'] },
+  {
+    files: ['src/**/*.ts'],
+    extends: [
+      tseslint.configs.recommended,
+      tseslint.configs.stylistic,
+      angular.configs.tsRecommended,
+      ngrxConfigs.store,
+      ngrxConfigs.effects,
+      ngrxConfigs.signals,
+      ngrxConfigs.operators,
+      prettier,
+    ],
+    processor: angular.processInlineTemplates,
+    plugins: { 'import-x': importX },
+    settings: {
+      'import-x/extensions': ['.ts'],
+      'import-x/parsers': { '@typescript-eslint/parser': ['.ts'] },
+      'import-x/resolver-next': [createTypeScriptImportResolver({ project: './tsconfig.json' })],
+    },
+    rules: {
+      'import-x/no-restricted-paths': ['error', { zones }],
+      'import-x/no-cycle': 'error',
+      '@ngrx/prefer-effect-callback-in-block-statement': 'off',
+    },
+  },
+  {
+    files: ['**/*.html'],
+    extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+  },
+  {
+    files: ['sandbox/**/*.ts', 'e2e/**/*.ts'],
+    extends: [tseslint.configs.recommended, tseslint.configs.stylistic, prettier],
+  },
+);

@@ -1,0 +1,3 @@
+import { Story } from '../story';
+
+export const foundationStories: Story[] = [];

@@ -1,0 +1,48 @@
+import { NgComponentOutlet } from '@angular/common';
+import { Component, computed, DOCUMENT, effect, inject, input, resource } from '@angular/core';
+import { IonContent } from '@ionic/angular';
+import { storyGroups } from './stories';
+
+/** One story. The address takes ?theme=dark; a story that is a whole page of its own sets its frame itself. */
+@Component({
+  selector: 'page-story',
+  imports: [IonContent, NgComponentOutlet],
+  template: `
+    <ion-content>
+      <main>
+        <h1>{{ entry()?.title ?? 'No such story' }}</h1>
+        @if (component.value(); as component) {
+          <div data-story-ready>
+            <ng-container *ngComponentOutlet="component" />
+          </div>
+        }
+      </main>
+    </ion-content>
+  `,
+  styles: `
+    main {
+      padding: var(--zt-space-6) var(--zt-gutter) var(--zt-space-14);
+    }
+    h1 {
+      margin-bottom: var(--zt-space-6);
+    }
+  `,
+})
+export class StoryPage {
+  /** The story's id, from the address. */
+  readonly story = input('');
+  readonly theme = input<string>();
+
+  protected readonly entry = computed(() =>
+    storyGroups.flatMap(({ stories }) => stories).find(({ id }) => id === this.story()),
+  );
+  protected readonly component = resource({
+    params: () => this.entry(),
+    loader: ({ params }) => params.load(),
+  });
+
+  constructor() {
+    const root = inject(DOCUMENT).documentElement;
+    effect(() => root.setAttribute('app-theme', this.theme() ?? 'light'));
+  }
+}

@@ -1,0 +1,9 @@
+import { Type } from '@angular/core';
+
+/** A page of the gallery: one widget, or a few that belong together, in all their states. */
+export interface Story {
+  /** The last part of its address, /gallery/button. */
+  id: string;
+  title: string;
+  load: () => Promise<Type<unknown>>;
+}

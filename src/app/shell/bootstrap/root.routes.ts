@@ -1,0 +1,4 @@
+import { Routes } from '@angular/router';
+import { galleryRoutes } from '../../gallery/gallery.routes';
+
+export const rootRoutes: Routes = [...galleryRoutes];
