@@ -1,0 +1,42 @@
+import type { DialogData } from '../overlays/dialog-data';
+
+/** For every failure that has no text of its own. */
+export const DefaultErrorMessage = 'Something seems to have gone wrong. Please try again.';
+
+/** For failures after which only a restart helps. */
+export const RestartAppErrorMessage =
+  'An error occurred, to sign-in again please close the app and relaunch.';
+
+/** For a security code that could not be sent. */
+export const RetryLaterErrorMessage =
+  'Something seems to have gone wrong. Please try again in a few minutes.';
+
+/** The error of an action that the customer cancelled: compare with it and show no dialog. */
+export const UserCancelledErrorMessage = 'User cancelled action';
+
+export const AppErrorMessages = {
+  /** No answer from the back end. */
+  appInternalError: DefaultErrorMessage,
+  loadIFrameError: DefaultErrorMessage,
+  restartAppInternalError: RestartAppErrorMessage,
+  /** The back end itself failed. */
+  systemError: DefaultErrorMessage,
+} as const;
+
+/** Copy it and replace single fields, most often the message. */
+export const DefaultErrorDialog: DialogData = {
+  title: 'Oops!',
+  message: DefaultErrorMessage,
+  type: 'error',
+  buttons: [{ text: 'OK' }],
+};
+
+export const CheckUsernameDialog: DialogData = {
+  title: 'Check your username',
+  message: 'We just need to double-check your mobile number or email before you can log in',
+};
+
+export const WrongPasswordDialog: DialogData = {
+  title: 'Sorry, wrong password',
+  message: "That doesn't look quite right, try again or reset password.",
+};

@@ -1,0 +1,48 @@
+/** The rail that a payment travels on; it decides how long a description may be. */
+export const SettlementSystem = {
+  Internal: 0,
+  DE: 1,
+  NPP: 2,
+  InternalTransfer: 3,
+  BPay: 4,
+} as const;
+export type SettlementSystem = (typeof SettlementSystem)[keyof typeof SettlementSystem];
+
+/** What a row in a list of payees stands for: a contact, or an account shown among them. */
+export const ContactType = {
+  internalAccount: 0,
+  externalAccount: 1,
+  bsbAccount: 2,
+  /** A PayID that is an e-mail address, an ABN or an organisation. */
+  payId: 3,
+  biller: 4,
+  payIdPhone: 5,
+} as const;
+export type ContactType = (typeof ContactType)[keyof typeof ContactType];
+
+export const PayeeUType = { Domestic: 'DOMESTIC', Biller: 'BILLER' } as const;
+export type PayeeUType = (typeof PayeeUType)[keyof typeof PayeeUType];
+
+export const PayeeAccountUType = { Account: 'account', PayId: 'payId' } as const;
+export type PayeeAccountUType = (typeof PayeeAccountUType)[keyof typeof PayeeAccountUType];
+
+export const PayIdType = {
+  Phone: 'Phone',
+  Email: 'Email',
+  Abn: 'ABN',
+  Organisation: 'Organisation',
+} as const;
+export type PayIdType = (typeof PayIdType)[keyof typeof PayIdType];
+
+export const ScheduledTransactionType = {
+  Bpay: 'BpayPayment',
+  ExternalPayment: 'ExternalCreditTransfer',
+  InternalTransfer: 'OwnAccount',
+  InternalInstitution: 'InternalInstitution',
+} as const;
+export type ScheduledTransactionType =
+  (typeof ScheduledTransactionType)[keyof typeof ScheduledTransactionType];
+
+/** The periods that upcoming payments are listed by. */
+export const UpcomingPaymentType = { Soon: 0, ThisMonth: 1, NextMonth: 2, Later: 3 } as const;
+export type UpcomingPaymentType = (typeof UpcomingPaymentType)[keyof typeof UpcomingPaymentType];
