@@ -1,0 +1,40 @@
+/** Settings, profile, security and data sharing. */
+export const settingsPages = {
+  FinancialClaimsSchemeConsentPage: '/financial-claims-scheme/consent',
+  FinancialClaimsSchemeContextPage: '/financial-claims-scheme/context',
+  FinancialClaimsSchemeDetailsPage: '/financial-claims-scheme/details',
+  FinancialClaimsSchemeSuccessPage: '/financial-claims-scheme/success',
+  SettingsPage: '/home/tabs/settings',
+  SettingsAccountsListPage: '/home/tabs/settings/accounts-list',
+  SettingsAppearancePage: '/home/tabs/settings/appearance',
+  SettingsContactUsPage: '/home/tabs/settings/contact-us',
+  CustomerDetailsPage: '/home/tabs/settings/customer-details',
+  CustomerDetailsChangeAddressPage: '/home/tabs/settings/customer-details/change-address',
+  CustomerDetailsChangeEmailPage: '/home/tabs/settings/customer-details/change-email',
+  CustomerDetailsChangeEmailConfirmationPage:
+    '/home/tabs/settings/customer-details/change-email-confirmation',
+  CustomerDetailsChangeNicknamePage: '/home/tabs/settings/customer-details/change-nickname',
+  CloseCustomerAccountConfirmationPage:
+    '/home/tabs/settings/customer-details/close-customer-account-confirmation',
+  CloseCustomerAccountImpactsPage:
+    '/home/tabs/settings/customer-details/close-customer-account-impacts',
+  SettingsExportStatementsPage: '/home/tabs/settings/export-statements',
+  SettingsLegalStuffPage: '/home/tabs/settings/legal-stuff',
+  OpenBankingDashboardPage: '/home/tabs/settings/open-banking',
+  OpenBankingArrangementPage: '/home/tabs/settings/open-banking/arrangement',
+  OpenBankingAuthorisationPage: '/home/tabs/settings/open-banking/authorisation',
+  OpenBankingConsentPage: '/home/tabs/settings/open-banking/consent',
+  OpenBankingDataSharingDefinitionsPage:
+    '/home/tabs/settings/open-banking/data-sharing-definitions',
+  OpenBankingJointDataPage: '/home/tabs/settings/open-banking/joint-data',
+  OpenBankingStopSharing: '/home/tabs/settings/open-banking/stop-sharing',
+  ReferralCampaignPage: '/home/tabs/settings/referral-campaign',
+  SettingsSecurityHubPage: '/home/tabs/settings/security-hub',
+  PairedDeviceManagementPage: '/home/tabs/settings/security-hub/paired-device-management',
+  PasskeyManagementPage: '/home/tabs/settings/security-hub/passkey-management',
+  SettingsProvideTaxDetailsPage: '/home/tabs/settings/tfn-provide-tax-details',
+  AccountAccess: '/push-notification/account-access',
+  DeviceRemoved: '/push-notification/device-removed',
+  OnboardingEnableNotifications: '/push-notification/onboarding-enable-notifications',
+  PushNotificationsSettingsPage: '/push-notification/settings',
+} as const;

@@ -1,0 +1,163 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { firstValueFrom, NEVER } from 'rxjs';
+import { LoadingManagerService } from './loading-manager.service';
+import { PageKey } from './page-key';
+import { RoutingService } from './routing.service';
+
+@Component({ template: '' })
+class EmptyPage {}
+
+let routingService: RoutingService;
+let router: Router;
+
+function stackUrls(): (string | undefined)[] {
+  return [routingService.getPreviousPage()?.url, routingService.getCurrentNavigation()?.url];
+}
+
+beforeEach(() => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([
+        {
+          path: 'refused',
+          canActivate: [() => false],
+          component: EmptyPage,
+        },
+        {
+          path: 'redirecting',
+          canActivate: [
+            () => {
+              void TestBed.inject(RoutingService).navigateForward('/b');
+              return false;
+            },
+          ],
+          component: EmptyPage,
+        },
+        { path: '**', component: EmptyPage },
+      ]),
+    ],
+  });
+  routingService = TestBed.inject(RoutingService);
+  router = TestBed.inject(Router);
+});
+
+it('keeps the way back, and each page its state', async () => {
+  await routingService.navigateForward('/a', {
+    routeAsRoot: true,
+    routeOptions: { state: { amount: 0 } },
+  });
+  await routingService.navigateForward('/b', { routeOptions: { state: { amount: null } } });
+  expect(routingService.getCurrentNavigationStateValue('amount', 5)).toBeNull();
+
+  expect(await routingService.navigateBackward()).toBe(true);
+  expect(router.url).toBe('/a');
+  expect(routingService.getCurrentNavigationStateValue('amount', 5)).toBe(0);
+  expect(routingService.getCurrentNavigationStateValue('payee', 'nobody')).toBe('nobody');
+  expect(await routingService.navigateBackward()).toBe(false);
+});
+
+it('shows the new state to guards, and forgets a refused page', async () => {
+  await routingService.navigateForward('/a', { routeAsRoot: true });
+  const navigation = routingService.navigateForward('/refused', { routeAsRoot: true });
+  expect(routingService.getCurrentNavigation()?.url).toBe('/refused');
+  expect(routingService.isPageLastVisitedInPreviousNavigationStack('/a')).toBe(true);
+  expect(await navigation).toBe(false);
+  expect(stackUrls()).toEqual([undefined, '/a']);
+});
+
+it('keeps the page that a guard opened in place of its own', async () => {
+  await routingService.navigateForward('/a', { routeAsRoot: true });
+  expect(await routingService.navigateForward('/redirecting')).toBe(false);
+  await firstValueFrom(routingService.routeNavigationEnd());
+  expect(router.url).toBe('/b');
+  expect(stackUrls()).toEqual(['/a', '/b']);
+});
+
+it('returns from the loading page to the page that opened it, with its state', async () => {
+  await routingService.navigateForward('/a', { routeAsRoot: true });
+  await routingService.navigateForward('/b', { routeOptions: { state: { id: 7 } } });
+  await routingService.navigateToLoading({ loadingText: 'Just a sec...' });
+  expect(router.url).toBe('/loading/%2Fb');
+  expect(TestBed.inject(LoadingManagerService).loadingParams?.loadingText).toBe('Just a sec...');
+  expect(routingService.getCurrentNavigationStateValue('id')).toBe(7);
+
+  await routingService.navigateBackward();
+  expect(router.url).toBe('/b');
+  expect(stackUrls()).toEqual(['/a', '/b']);
+});
+
+it('gives the result of what the loading page waits for', async () => {
+  await expect(routingService.navigateToLoading({ load: async () => 'done' })).resolves.toBe(
+    'done',
+  );
+});
+
+describe('with four pages', () => {
+  beforeEach(() =>
+    routingService.setNavigationStackAndNavigate([
+      { url: '/a', isRoot: true },
+      { url: '/b', isRoot: false },
+      { url: '/c', isRoot: true },
+      { url: '/d', isRoot: false, navigationOptions: { queryParams: { q: 1 } } },
+    ]),
+  );
+
+  it('opens the last one', () => expect(router.url).toBe('/d?q=1'));
+
+  it.each<[string, () => unknown, string, (string | undefined)[]]>([
+    ['the page named', () => routingService.navigateBackToPageInHistory('/b'), '/b', ['/a', '/b']],
+    [
+      'the fallback when the page is the present one',
+      () => routingService.navigateBackToPageInHistory('/d', '/x'),
+      '/x',
+      [undefined, '/x'],
+    ],
+    [
+      'the root when the page is unknown',
+      () => routingService.navigateBackToPageInHistory('/x'),
+      '/c',
+      [undefined, '/c'],
+    ],
+    ['the newest root', () => routingService.navigateToRoot(), '/c', [undefined, '/c']],
+    [
+      'the page before those taken out',
+      () => {
+        routingService.removeIfPagesExist(['/b', '/c']);
+        return routingService.navigateBackward();
+      },
+      '/a',
+      [undefined, '/a'],
+    ],
+    [
+      'one page further when the newest entry was removed',
+      () => {
+        routingService.removePreviousPages();
+        return routingService.navigateBackward();
+      },
+      '/b',
+      ['/a', '/b'],
+    ],
+  ])('goes back to %s', async (_, goBack, url, stack) => {
+    await goBack();
+    expect(router.url).toBe(url);
+    expect(stackUrls()).toEqual(stack);
+  });
+
+  it('never removes the first page', () => {
+    routingService.removePreviousPages(9);
+    expect(stackUrls()).toEqual([undefined, '/a']);
+  });
+});
+
+it('opens the home page when there is no root to return to', async () => {
+  await routingService.navigateToRoot();
+  expect(router.url).toBe(PageKey.NavigationRootPage);
+});
+
+it('ends what follows the route at the next navigation', async () => {
+  const changed = firstValueFrom(routingService.routeChanged(NEVER));
+  await routingService.navigateForward('/a');
+  expect(await changed).toMatchObject({ url: '/a' });
+});

@@ -1,0 +1,284 @@
+import { inject, Service } from '@angular/core';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { delay, filter, Observable, race } from 'rxjs';
+import { LoadingManagerService, LoadingRequest } from './loading-manager.service';
+import { NavigationEntry, NavigationOptions, NavigationState } from './navigation-entry';
+import { PageKey } from './page-key';
+
+type Stack = readonly NavigationEntry[];
+
+/** A change of the stack, kept until its navigation has ended, so that a refused one can be left out. */
+interface StackChange {
+  apply: (stack: Stack) => Stack;
+  settled: boolean;
+}
+
+const loadingPages: string[] = [PageKey.LoadingPage, PageKey.AuthenticationLoadingPage];
+
+/**
+ * Moves between pages by their key and keeps the way back. The stack changes before a navigation starts,
+ * so that route guards already read the new page's state; a navigation that is refused or fails leaves
+ * the stack as if it had never begun. Loading pages are never on the stack.
+ */
+@Service()
+export class RoutingService {
+  private readonly router = inject(Router);
+  private readonly navController = inject(NavController);
+  private readonly loadingManager = inject(LoadingManagerService);
+
+  private base: Stack = [];
+  private changes: StackChange[] = [];
+  private urlBeforeNavigation: string | undefined;
+
+  private readonly navigationStart$ = this.router.events.pipe(
+    filter((event) => event instanceof NavigationStart),
+  );
+
+  constructor() {
+    this.navigationStart$
+      .pipe(filter(({ navigationTrigger }) => navigationTrigger === 'popstate'))
+      .subscribe(({ url }) => this.followBrowserHistory(url));
+  }
+
+  /** Opens a page; false when a guard refused it. */
+  navigateForward(
+    page: string,
+    { routeAsRoot = false, routeOptions = {} as NavigationOptions } = {},
+  ): Promise<boolean> {
+    const entry = { url: page, isRoot: routeAsRoot, navigationOptions: routeOptions };
+    return this.navigate(
+      (stack) => (routeAsRoot ? [entry] : [...stack, entry]),
+      () => this.show(entry, routeAsRoot ? 'navigateRoot' : 'navigateForward'),
+    );
+  }
+
+  /** From a loading page it returns to the page that opened it. False when there is no way back. */
+  async navigateBackward(animated = true): Promise<boolean> {
+    const stack = this.stack;
+    const current = stack.at(-1);
+    if (this.loadingPageShown && current) {
+      return this.show(current, 'navigateBack', { animated });
+    }
+    const previous = stack.at(-2);
+    if (!current || !previous) {
+      return false;
+    }
+    const { animation } = current.navigationOptions;
+    return this.navigate(
+      (entries) => entries.filter((entry) => entry !== current),
+      () => this.show(previous, 'navigateBack', { animated, animation }),
+    );
+  }
+
+  /** Returns to the page that the present stack began with, or opens `page` if there is none. */
+  navigateToRoot(
+    options: NavigationOptions = {},
+    page: string = PageKey.NavigationRootPage,
+  ): Promise<boolean> {
+    const root = this.stack.findLast(({ isRoot }) => isRoot);
+    const entry = {
+      url: root?.url ?? page,
+      isRoot: true,
+      navigationOptions: { ...root?.navigationOptions, ...options },
+    };
+    return this.navigate(
+      () => [entry],
+      () => this.show(entry, 'navigateRoot'),
+    );
+  }
+
+  /** Goes back several pages at once; a page that is not below the present one is replaced by the fallback. */
+  async navigateBackToPageInHistory(page: string, fallbackPage?: string): Promise<void> {
+    const stack = this.stack;
+    const entry = stack.find(({ url }) => url === page);
+    const belowCurrent =
+      entry && (entry !== stack.at(-1) || this.loadingPageShown) ? entry : undefined;
+    if (belowCurrent) {
+      await this.navigate(
+        (entries) => entries.slice(0, entries.indexOf(belowCurrent) + 1),
+        () => this.show(belowCurrent, 'navigateBack', {}),
+      );
+    } else if (fallbackPage) {
+      await this.navigateForward(fallbackPage, { routeAsRoot: true });
+    } else {
+      await this.navigateToRoot();
+    }
+  }
+
+  /** Opens the last of the pages; the ones before it become the way back. */
+  async setNavigationStackAndNavigate(
+    pages: (Pick<NavigationEntry, 'url' | 'isRoot'> & Partial<NavigationEntry>)[],
+    clearFirst = true,
+  ): Promise<boolean> {
+    const entries = pages.map((page) => ({ navigationOptions: {}, ...page }));
+    const last = entries.at(-1);
+    if (!last) {
+      return false;
+    }
+    return this.navigate(
+      (stack) => (clearFirst ? entries : [...stack, ...entries]),
+      () => this.show(last, 'navigateRoot'),
+    );
+  }
+
+  /**
+   * Takes the newest pages off the way back, never the first one. Call it from the loading page or a
+   * route guard; right after a forward navigation the newest page is the one just opened.
+   */
+  removePreviousPages(count = 1): void {
+    if (count >= 1) {
+      this.change((stack) => stack.slice(0, Math.max(1, stack.length - count)));
+    }
+  }
+
+  removeIfPageExists(url: string): void {
+    const entry = this.stack.find((candidate) => candidate.url === url);
+    this.change((stack) => stack.filter((candidate) => candidate !== entry));
+  }
+
+  removeIfPagesExist(urls: string[]): void {
+    this.change((stack) => stack.filter(({ url }) => !urls.includes(url)));
+  }
+
+  getCurrentNavigationStateValue<T>(key: string, defaultValue: T): T;
+  getCurrentNavigationStateValue<T>(key: string): T | null;
+  getCurrentNavigationStateValue<T>(key: string, defaultValue: T | null = null): T | null {
+    const state = this.getCurrentNavigationOptions()?.state;
+    return state && key in state ? (state[key] as T) : defaultValue;
+  }
+
+  updateCurrentNavigationState(state: NavigationState): void {
+    const current = this.stack.at(-1);
+    if (current) {
+      const updated = { ...current, navigationOptions: { ...current.navigationOptions, state } };
+      this.change((stack) => stack.map((entry) => (entry === current ? updated : entry)));
+    }
+  }
+
+  getCurrentNavigationOptions(): NavigationOptions | undefined {
+    return this.stack.at(-1)?.navigationOptions;
+  }
+
+  getCurrentNavigation(): NavigationEntry | null {
+    return this.stack.at(-1) ?? null;
+  }
+
+  getPreviousPage(): NavigationEntry | null {
+    return this.stack.at(-2) ?? null;
+  }
+
+  /** Whether the navigation now running began on that page. */
+  isPageLastVisitedInPreviousNavigationStack(page: string): boolean {
+    return this.urlBeforeNavigation === page;
+  }
+
+  /**
+   * One value per navigation, when it starts: the end signal of what a page follows while it is shown.
+   * With `stop`, whichever comes first is followed.
+   */
+  routeChanged(stop?: Observable<unknown>): Observable<unknown> {
+    return stop ? race(stop, this.navigationStart$) : this.navigationStart$;
+  }
+
+  /** One value per finished navigation, once the new page has been drawn. */
+  routeNavigationEnd(): Observable<NavigationEnd> {
+    return this.router.events.pipe(
+      filter((event) => event instanceof NavigationEnd),
+      delay(0),
+    );
+  }
+
+  /**
+   * Shows the loading page over the present one, which stays on top of the stack. Without a request it
+   * stays until the next navigation; with `load` the promise gives the result of that.
+   */
+  async navigateToLoading<T = boolean>(
+    request?: LoadingRequest<T>,
+    page: string = PageKey.LoadingPage,
+  ): Promise<T | boolean> {
+    const result = request?.load?.();
+    // Whoever awaits this method hears of a failure; the loading page hears of it through `errorAction`.
+    result?.catch(() => undefined);
+    this.loadingManager.setLoadingParams(request ? { promise: result, ...request } : null);
+    const shown = await this.settle(() =>
+      this.navController.navigateForward(`${page}/${encodeURIComponent(this.router.url)}`, {
+        animated: request?.animated,
+      }),
+    );
+    return result ?? shown;
+  }
+
+  private get stack(): Stack {
+    return this.changes.reduce((stack, { apply }) => apply(stack), this.base);
+  }
+
+  private get loadingPageShown(): boolean {
+    return loadingPages.some((page) => this.router.url.startsWith(`${page}/`));
+  }
+
+  private async navigate(
+    apply: StackChange['apply'],
+    show: () => Promise<boolean>,
+  ): Promise<boolean> {
+    this.urlBeforeNavigation = this.stack.at(-1)?.url;
+    const change = { apply, settled: false };
+    this.changes.push(change);
+    let done = false;
+    try {
+      done = await show();
+    } finally {
+      change.settled = done;
+      if (!done) {
+        this.changes = this.changes.filter((other) => other !== change);
+      }
+      this.foldSettledChanges();
+    }
+    return done;
+  }
+
+  private change(apply: StackChange['apply']): void {
+    this.changes.push({ apply, settled: true });
+    this.foldSettledChanges();
+  }
+
+  private foldSettledChanges(): void {
+    while (this.changes[0]?.settled) {
+      this.base = this.changes.shift()!.apply(this.base);
+    }
+  }
+
+  private async show(
+    { url, navigationOptions }: NavigationEntry,
+    move: 'navigateForward' | 'navigateBack' | 'navigateRoot',
+    { animated, animation, animationDirection } = navigationOptions,
+  ): Promise<boolean> {
+    const transition = animation && (await import('./page-transitions')).pageTransition(animation);
+    return this.settle(() =>
+      this.navController[move](url, {
+        queryParams: navigationOptions.queryParams,
+        animated,
+        animationDirection,
+        animation: transition,
+      }),
+    );
+  }
+
+  /** The router answers null when the page is shown already; only false means refused. */
+  private async settle(navigation: () => Promise<boolean | null>): Promise<boolean> {
+    return (await navigation()) !== false;
+  }
+
+  /** The browser's own buttons know nothing of this stack; on phones they don't exist. */
+  private followBrowserHistory(url: string): void {
+    const stack = this.stack;
+    const index = stack.findLastIndex((entry) => entry.url === url);
+    if (index >= 0) {
+      this.change((entries) => entries.slice(0, index + 1));
+    } else if (stack.length > 1 && !this.loadingPageShown) {
+      void this.navigateBackward(false);
+    } else if (stack.length > 0) {
+      void this.show(stack[stack.length - 1], 'navigateBack', { animated: false });
+    }
+  }
+}
