@@ -90,6 +90,9 @@ export const ExcludedTransactionType = {
 export type ExcludedTransactionType =
   (typeof ExcludedTransactionType)[keyof typeof ExcludedTransactionType];
 
+export const ExportFormat = { CSV: 'csv', PDF: 'pdf' } as const;
+export type ExportFormat = (typeof ExportFormat)[keyof typeof ExportFormat];
+
 export const CategoryColour = {
   Aqua: 'aqua',
   Blue: 'blue',
