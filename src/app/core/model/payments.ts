@@ -8,6 +8,17 @@ export const SettlementSystem = {
 } as const;
 export type SettlementSystem = (typeof SettlementSystem)[keyof typeof SettlementSystem];
 
+/** The longest description that each payment rail carries. */
+export const paymentDescriptionMaxLength: Record<SettlementSystem, number> = {
+  [SettlementSystem.Internal]: 18,
+  [SettlementSystem.DE]: 18,
+  [SettlementSystem.NPP]: 280,
+  [SettlementSystem.InternalTransfer]: 40,
+  [SettlementSystem.BPay]: 40,
+};
+
+export const contactNicknameMaxLength = 30;
+
 /** What a row in a list of payees stands for: a contact, or an account shown among them. */
 export const ContactType = {
   internalAccount: 0,
