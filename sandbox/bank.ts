@@ -1,6 +1,31 @@
 import { Hono } from 'hono';
+import { login } from './areas/login.ts';
+import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
+import { session } from './areas/session.ts';
+import { startUp } from './areas/start-up.ts';
+import { playFailures, switches } from './areas/switches.ts';
+import { checkHeaders } from './headers.ts';
+import { fail } from './replies.ts';
+import { requireLogin } from './sessions.ts';
+import { newBank } from './state.ts';
+import type { BankEnv } from './state.ts';
 
 /** A bank of its own, with fresh data: the journeys take one for each test. */
-export function createBank(): Hono {
-  return new Hono().basePath('/api');
+export function createBank(): Hono<BankEnv> {
+  const bank = newBank();
+  return (
+    new Hono<BankEnv>()
+      .basePath('/api')
+      .route('/_sandbox', switches(bank))
+      .use(playFailures(bank), checkHeaders)
+      .route('/', startUp(bank))
+      .route('/', session(bank))
+      .route('/', login(bank))
+      .route('/', passkeyLogin(bank))
+      // From here on only logged-in customers.
+      .use(requireLogin(bank))
+      .get('/feature-flags/identity', (c) => c.json(bank.flags))
+      .route('/', loginMethods())
+      .notFound((c) => fail(c, 404, `The sandbox has no ${c.req.method} ${c.req.path}`))
+  );
 }

@@ -1,0 +1,9 @@
+/** By flag name. `value` is a text, for some flags the text of a JSON document. */
+export type FeatureFlags = Record<string, { enabled: boolean; value?: string }>;
+
+/** Flags that are not listed take the app's own defaults. */
+export function seedFlags(): FeatureFlags {
+  return {
+    skipPasskeyEnrolment: { enabled: false, value: '' },
+  };
+}

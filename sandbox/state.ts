@@ -1,0 +1,43 @@
+import type { Context } from 'hono';
+import type { Customer } from './data/customers.ts';
+import { seedCustomers } from './data/customers.ts';
+import type { FeatureFlags } from './data/flags.ts';
+import { seedFlags } from './data/flags.ts';
+import type { ClientErrorReport } from './areas/start-up.ts';
+import type { Failure } from './areas/switches.ts';
+import type { Session } from './sessions.ts';
+import type { SecurityCode } from './step-up.ts';
+
+/** Everything that one sandbox bank knows. It changes as the app uses it and ends with the process. */
+export interface Bank {
+  customers: Customer[];
+  sessions: Session[];
+  securityCodes: SecurityCode[];
+  flags: FeatureFlags;
+  /** Seconds that new tokens live. */
+  tokenLifetime: number;
+  failures: Failure[];
+  clientErrors: ClientErrorReport[];
+  /** What has been asked, for the journeys: "POST challenge/password". */
+  requests: string[];
+}
+
+/** The routes that follow the login check find the caller in `c.var`. */
+export interface BankEnv {
+  Variables: { customer: Customer; session: Session };
+}
+
+export type BankContext = Context<BankEnv>;
+
+export function newBank(): Bank {
+  return {
+    customers: seedCustomers(),
+    sessions: [],
+    securityCodes: [],
+    flags: seedFlags(),
+    tokenLifetime: 600,
+    failures: [],
+    clientErrors: [],
+    requests: [],
+  };
+}
