@@ -1,0 +1,128 @@
+/** What the app keeps on the device, by entry. */
+export interface ClientStorageEntries {
+  /** Id of this installation; it outlives every reset. */
+  applicationId: string;
+  /** Kept in the phone's secure storage. */
+  authKey: string;
+  /** The last customer-details reply, whole. */
+  cachedCustomerDetails: unknown;
+  /** The last customer-preferences record with its time. */
+  cachedCustomerPreferences: unknown;
+  currentTheme: string;
+  customerId: string;
+  /** Id of this device's registration. */
+  deviceUuid: string;
+  dismissedAnnouncementTiles: string[];
+  dismissedToDoTiles: string[];
+  hardwareId: string;
+  hasDismissedApplePayTodo: boolean;
+  hasDismissedGooglePayTodo: boolean;
+  hasDismissedVerifyEmailTodo: boolean;
+  haveDoneGrantPushNotificationPermission: boolean;
+  hideSendingFootprintCashflowComingSoon: boolean;
+  /** Earlier versions kept the start days of two periods; the screens that set new ones delete them. */
+  insightsInAndOutStartDay: string;
+  insightsSpendingFootprintStartDay: string;
+  /** Amounts to offer, by id of the receiving own account. */
+  internalSuggestedAmounts: Record<string, number[]>;
+  isBiometricsOn: boolean;
+  /** The customer prefers to log in with the paired device. */
+  isBiometricsPreferred: boolean;
+  isTfnSupplied: boolean;
+  lastRemoteSubscriptionUpdateTimestamp: number;
+  /** Start of a temporary lockout, ISO time. */
+  lockoutTemporary: string;
+  lockoutTooManyAttempts: boolean;
+  logInCounter: number;
+  loginMethod: 'passkey' | 'password' | 'pin';
+  /** Kept in the phone's secure storage. */
+  longLifeToken: string;
+  /** Path of the page that a blocked or failed sign-up shows from now on. */
+  onboardingBlocked: string;
+  onboardingFailed: string;
+  passkeyLogInCounter: number;
+  passwordLogInCounter: number;
+  primaryAccountId: string;
+  primaryAccountIds: string[];
+  promotionDialogDisplayed: string[];
+  /** "v1" the earlier identity provider, "v2" the newer one. */
+  providerAlias: string;
+  pushNotificationSubscription: unknown;
+  pushNotificationToken: string;
+  rebrandInfoPageDisplayed: boolean;
+  referralCampaignCode: string;
+  /** A true or false in earlier versions. */
+  referralCampaignDialogDisplayed: string[] | boolean;
+  resetDeviceId: boolean;
+  savingsGoalAnimationDisplayed: string[];
+  savingsGoalDialogDisplayed: boolean;
+  /** Epoch seconds at which the session can no longer be refreshed. */
+  sessionTokenRefreshTimestamp: number;
+  showAchievements: boolean;
+  skeletonTodos: boolean;
+  userDetailId: string;
+  userId: string;
+  username: string;
+}
+
+export type ClientStorageKey = keyof ClientStorageEntries;
+
+/** The entries to write, or as far as they are known. A deleted entry is null. */
+export type ClientStorageItems = { [Key in ClientStorageKey]?: ClientStorageEntries[Key] | null };
+
+export const ClientStorageKey = {
+  applicationId: 'applicationId',
+  authKey: 'authKey',
+  cachedCustomerDetails: 'cachedCustomerDetails',
+  cachedCustomerPreferences: 'cachedCustomerPreferences',
+  currentTheme: 'currentTheme',
+  customerId: 'customerId',
+  deviceUuid: 'deviceUuid',
+  dismissedAnnouncementTiles: 'dismissedAnnouncementTiles',
+  dismissedToDoTiles: 'dismissedToDoTiles',
+  hardwareId: 'hardwareId',
+  hasDismissedApplePayTodo: 'hasDismissedApplePayTodo',
+  hasDismissedGooglePayTodo: 'hasDismissedGooglePayTodo',
+  hasDismissedVerifyEmailTodo: 'hasDismissedVerifyEmailTodo',
+  haveDoneGrantPushNotificationPermission: 'haveDoneGrantPushNotificationPermission',
+  hideSendingFootprintCashflowComingSoon: 'hideSendingFootprintCashflowComingSoon',
+  insightsInAndOutStartDay: 'insightsInAndOutStartDay',
+  insightsSpendingFootprintStartDay: 'insightsSpendingFootprintStartDay',
+  internalSuggestedAmounts: 'internalSuggestedAmounts',
+  isBiometricsOn: 'isBiometricsOn',
+  isBiometricsPreferred: 'isBiometricsPreferred',
+  isTfnSupplied: 'isTfnSupplied',
+  lastRemoteSubscriptionUpdateTimestamp: 'lastRemoteSubscriptionUpdateTimestamp',
+  lockoutTemporary: 'lockoutTemporary',
+  lockoutTooManyAttempts: 'lockoutTooManyAttempts',
+  logInCounter: 'logInCounter',
+  loginMethod: 'loginMethod',
+  longLifeToken: 'longLifeToken',
+  onboardingBlocked: 'onboardingBlocked',
+  onboardingFailed: 'onboardingFailed',
+  passkeyLogInCounter: 'passkeyLogInCounter',
+  passwordLogInCounter: 'passwordLogInCounter',
+  primaryAccountId: 'primaryAccountId',
+  primaryAccountIds: 'primaryAccountIds',
+  promotionDialogDisplayed: 'promotionDialogDisplayed',
+  providerAlias: 'providerAlias',
+  pushNotificationSubscription: 'pushNotificationSubscription',
+  pushNotificationToken: 'pushNotificationToken',
+  rebrandInfoPageDisplayed: 'rebrandInfoPageDisplayed',
+  referralCampaignCode: 'referralCampaignCode',
+  referralCampaignDialogDisplayed: 'referralCampaignDialogDisplayed',
+  resetDeviceId: 'resetDeviceId',
+  savingsGoalAnimationDisplayed: 'savingsGoalAnimationDisplayed',
+  savingsGoalDialogDisplayed: 'savingsGoalDialogDisplayed',
+  sessionTokenRefreshTimestamp: 'sessionTokenRefreshTimestamp',
+  showAchievements: 'showAchievements',
+  skeletonTodos: 'skeletonTodos',
+  userDetailId: 'userDetailId',
+  userId: 'userId',
+  username: 'username',
+} as const satisfies { [Key in ClientStorageKey]: Key };
+
+/** What a device forgets when it is reset to a new installation. */
+export const clientStorageResetKeys = Object.values(ClientStorageKey).filter(
+  (key) => key !== ClientStorageKey.applicationId,
+);
