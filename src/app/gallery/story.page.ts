@@ -1,23 +1,32 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, computed, DOCUMENT, effect, inject, input, resource } from '@angular/core';
+import { Component, computed, effect, inject, input, resource } from '@angular/core';
 import { IonContent } from '@ionic/angular';
+import { AppThemeService } from '../design-system/foundation/theme/app-theme.service';
 import { storyGroups } from './stories';
 
-/** One story. The address takes ?theme=dark; a story that is a whole page of its own sets its frame itself. */
+/** One story. The address takes ?theme=dark. */
 @Component({
   selector: 'page-story',
   imports: [IonContent, NgComponentOutlet],
   template: `
-    <ion-content>
-      <main>
-        <h1>{{ entry()?.title ?? 'No such story' }}</h1>
-        @if (component.value(); as component) {
-          <div data-story-ready>
-            <ng-container *ngComponentOutlet="component" />
-          </div>
-        }
-      </main>
-    </ion-content>
+    @if (entry()?.wholePage) {
+      @if (component.value(); as component) {
+        <div data-story-ready>
+          <ng-container *ngComponentOutlet="component" />
+        </div>
+      }
+    } @else {
+      <ion-content>
+        <main>
+          <h1>{{ entry()?.title ?? 'No such story' }}</h1>
+          @if (component.value(); as component) {
+            <div data-story-ready>
+              <ng-container *ngComponentOutlet="component" />
+            </div>
+          }
+        </main>
+      </ion-content>
+    }
   `,
   styles: `
     main {
@@ -42,7 +51,7 @@ export class StoryPage {
   });
 
   constructor() {
-    const root = inject(DOCUMENT).documentElement;
-    effect(() => root.setAttribute('app-theme', this.theme() ?? 'light'));
+    const themes = inject(AppThemeService);
+    effect(() => themes.setTheme(this.theme() === 'dark' ? 'dark' : 'light'));
   }
 }

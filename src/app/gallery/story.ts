@@ -5,5 +5,7 @@ export interface Story {
   /** The last part of its address, /gallery/button. */
   id: string;
   title: string;
+  /** The story is a page with a frame of its own, and fills the screen. */
+  wholePage?: boolean;
   load: () => Promise<Type<unknown>>;
 }
