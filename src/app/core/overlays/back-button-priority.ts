@@ -1,0 +1,7 @@
+/** Who hears the device's back button first: the handler with the highest number. */
+export const BackButtonPriority = {
+  Default: 0,
+  Modal: 102,
+  Dialog: 103,
+} as const;
+export type BackButtonPriority = (typeof BackButtonPriority)[keyof typeof BackButtonPriority];

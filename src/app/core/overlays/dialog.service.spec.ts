@@ -1,0 +1,125 @@
+import { Component, inject, input } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Platform } from '@ionic/angular/platform';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { CriticalErrorService } from './critical-error.service';
+import type { DialogButton } from './dialog-data';
+import { DialogService } from './dialog.service';
+import { GENERIC_DIALOG } from './overlay-components';
+
+@Component({
+  selector: 'app-test-dialog',
+  template: `
+    {{ title() }}
+    @for (button of buttons(); track button.text) {
+      <button (click)="press(button)">{{ button.text }}</button>
+    }
+  `,
+})
+class TestDialogComponent {
+  private readonly dialogService = inject(DialogService);
+  readonly title = input('');
+  readonly buttons = input<DialogButton[]>([]);
+
+  protected press({ role, handler }: DialogButton): void {
+    if (role === 'cancel') {
+      void this.dialogService.dismiss();
+    }
+    handler?.();
+  }
+}
+
+let dialogService: DialogService;
+let loadDialog: () => Promise<unknown>;
+
+/** The dialogs on the screen, by their text. */
+const shown = () =>
+  [...document.querySelectorAll('ion-popover app-test-dialog')].map((e) =>
+    e.textContent?.trim().replace(/\s+/g, ' '),
+  );
+const button = (text: string) =>
+  [...document.querySelectorAll('button')].find((element) => element.textContent === text)!;
+
+function pressBackButton(): void {
+  const handlers: [number, () => void][] = [];
+  const register = (priority: number, handler: () => void) => handlers.push([priority, handler]);
+  TestBed.inject(Platform).backButton.next({ register } as never);
+  handlers.sort(([a], [b]) => b - a)[0][1]();
+}
+
+beforeEach(() => {
+  loadDialog = async () => TestDialogComponent;
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular({ useSetInputAPI: true, animated: false }),
+      { provide: GENERIC_DIALOG, useValue: () => loadDialog() },
+    ],
+  });
+  dialogService = TestBed.inject(DialogService);
+});
+
+it.each<[string, () => unknown]>([
+  ['by code', () => dialogService.dismiss()],
+  ['by the back button', () => pressBackButton()],
+  ['by itself', () => document.querySelector('ion-popover')!.dismiss()],
+])('shows the next dialog when the first is closed %s', async (_, close) => {
+  const didDismiss = vi.fn();
+  await dialogService.show({ title: 'One' }, { didDismiss });
+  await dialogService.show({ title: 'Two' });
+  expect(shown()).toEqual(['One']);
+
+  await close();
+  await vi.waitFor(() => expect(shown()).toEqual(['Two']));
+  expect(didDismiss).toHaveBeenCalledOnce();
+});
+
+it('keeps a blocking dialog against the back button', async () => {
+  await dialogService.show({ title: 'Stay' }, {}, { backdropDismiss: false });
+  pressBackButton();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(shown()).toEqual(['Stay']);
+});
+
+it('goes on with the queue after a dialog that could not be loaded', async () => {
+  const fault = new Error('offline');
+  loadDialog = () => Promise.reject(fault);
+  await expect(dialogService.show({ title: 'One' })).rejects.toBe(fault);
+  await dialogService.show({ title: 'Two', dialogComponent: TestDialogComponent });
+  expect(shown()).toEqual(['Two']);
+});
+
+it('closes what is shown and what waits at the end of a session', async () => {
+  await dialogService.show({ title: 'One' });
+  await dialogService.show({ title: 'Two' });
+  await dialogService.dismissAll();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(shown()).toEqual([]);
+});
+
+it.each<[string, () => unknown, string | null]>([
+  ['the text of the button pressed', () => button('Yes').click(), 'Yes'],
+  ['null when it was closed otherwise', () => pressBackButton(), null],
+])('answers a question with %s', async (_, act, expected) => {
+  const answer = dialogService.query({ title: 'Sure?', buttons: [null, { text: 'Yes' }] });
+  await vi.waitFor(() => expect(shown()).toEqual(['Sure? Yes']));
+  act();
+  expect(await answer).toBe(expected);
+});
+
+it.each<[string, () => unknown, string[]]>([
+  ['a retry', () => button('Retry').click(), ['retry']],
+  ['OK', () => button('OK').click(), ['closed']],
+  ['the back button', () => pressBackButton(), ['closed']],
+])('reports once how a failure was answered: %s', async (_, act, expected) => {
+  const calls: string[] = [];
+  await TestBed.inject(CriticalErrorService).show({
+    error: { header: 'No luck', message: 'Try later' },
+    retryable: true,
+    retry: () => calls.push('retry'),
+    closed: () => calls.push('closed'),
+  });
+  expect(shown()).toEqual(['No luck RetryOK']);
+  act();
+  await vi.waitFor(() => expect(shown()).toEqual([]));
+  expect(calls).toEqual(expected);
+});

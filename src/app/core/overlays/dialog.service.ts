@@ -1,0 +1,146 @@
+import { inject, Service } from '@angular/core';
+import type { PopoverOptions } from '@ionic/angular';
+import { PopoverController } from '@ionic/angular/popover-controller';
+import { BackButtonPriority } from './back-button-priority';
+import type { DialogButton, DialogData } from './dialog-data';
+import { declaredInputs, GENERIC_DIALOG } from './overlay-components';
+import { DismissEvent, OverlayStack } from './overlay-stack';
+
+export interface DialogOptions {
+  /** Runs when the dialog starts to close; `data` is what it was dismissed with. */
+  willDismiss?: (event: DismissEvent) => void;
+  /** Runs when the dialog has closed, however that happened. */
+  didDismiss?: (event: DismissEvent) => void;
+}
+
+export type DialogPopoverOptions = Partial<PopoverOptions>;
+
+interface QueuedDialog {
+  data: DialogData;
+  options: DialogOptions;
+  popoverOptions: DialogPopoverOptions;
+}
+
+/** Shows dialogs one at a time, in the order in which they were asked for. */
+@Service()
+export class DialogService {
+  private readonly popovers = inject(PopoverController);
+  private readonly loadGenericDialog = inject(GENERIC_DIALOG);
+  private readonly openDialogs = new OverlayStack<HTMLIonPopoverElement>();
+  private queue: QueuedDialog[] = [];
+
+  /** Resolves when the dialog is on the screen or waits for its turn, not when it closes. */
+  async show(
+    data: DialogData,
+    options: DialogOptions = {},
+    popoverOptions: DialogPopoverOptions = {},
+  ): Promise<void> {
+    this.queue.push({ data, options, popoverOptions });
+    if (this.queue.length === 1) {
+      await this.showFirstDialogInStack();
+    }
+  }
+
+  async showFirstDialogInStack(): Promise<void> {
+    const [entry] = this.queue;
+    if (!entry) {
+      return;
+    }
+    const { data, options, popoverOptions } = entry;
+    const leaveQueue = () => {
+      this.queue = this.queue.filter((other) => other !== entry);
+    };
+    try {
+      const dialog = await this.create(
+        data,
+        {
+          willDismiss: options.willDismiss,
+          didDismiss: (event) => {
+            leaveQueue();
+            void this.showFirstDialogInStack();
+            options.didDismiss?.(event);
+          },
+        },
+        { backdropDismiss: data.withButtons !== true, ...popoverOptions },
+      );
+      await dialog.present();
+    } catch (error) {
+      leaveQueue(); // or no dialog would ever be shown again
+      throw error;
+    }
+  }
+
+  /** A dialog outside the queue, not yet shown: the caller presents it. */
+  async create(
+    data: DialogData = {},
+    options: DialogOptions = {},
+    popoverOptions: DialogPopoverOptions = {},
+  ): Promise<HTMLIonPopoverElement> {
+    const component = data.dialogComponent ?? (await this.loadGenericDialog());
+    const dialog = await this.popovers.create({
+      backdropDismiss: false,
+      cssClass: 'zt-dialog-wrapper',
+      mode: 'ios',
+      showBackdrop: false,
+      ...popoverOptions,
+      component,
+      componentProps: {
+        ...declaredInputs(component, { ...data, iconWithoutOutline: true }),
+        ...popoverOptions.componentProps,
+      },
+    });
+    this.openDialogs.track(dialog, {
+      backButtonPriority: BackButtonPriority.Dialog,
+      backButton: () => {
+        if (popoverOptions.backdropDismiss !== false) {
+          void dialog.dismiss();
+        }
+      },
+      willDismiss: (event) => options.willDismiss?.(event),
+      didDismiss: (event) => options.didDismiss?.(event),
+    });
+    return dialog;
+  }
+
+  /** Closes the newest dialog; the next one in the queue follows. `{ animated: false }` closes it at once. */
+  async dismiss(data?: unknown): Promise<void> {
+    const dialog = this.openDialogs.top;
+    if (dialog && (data as { animated?: boolean } | undefined)?.animated === false) {
+      dialog.animated = false;
+    }
+    try {
+      await this.openDialogs.dismissTop(data);
+    } catch (error) {
+      console.error('Error dismissing popover:', error);
+    }
+  }
+
+  /** Asks a question outside the queue: the text of the button pressed, or null if it was closed otherwise. */
+  async query(data: Omit<DialogData, 'buttons'> & { buttons?: (DialogButton | null)[] }) {
+    let answer: string | null = null;
+    const buttons = data.buttons
+      ?.filter((button) => button !== null)
+      .map((button) => ({
+        ...button,
+        handler: () => {
+          answer = button.text;
+          void dialog.dismiss();
+        },
+      }));
+    const dialog = await this.create({ ...data, buttons });
+    await dialog.present();
+    await dialog.onDidDismiss();
+    return answer as string | null;
+  }
+
+  /** Forgets the dialogs that wait for their turn; those on the screen stay. */
+  cleanDialogList(): void {
+    this.queue = [];
+  }
+
+  /** Closes every dialog, also the waiting ones: for the end of a session. */
+  async dismissAll(): Promise<void> {
+    this.cleanDialogList();
+    await this.openDialogs.dismissAll();
+  }
+}

@@ -1,0 +1,85 @@
+import { inject } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
+import type { Subscription } from 'rxjs';
+
+type Overlay = HTMLIonModalElement | HTMLIonPopoverElement;
+
+/** How an overlay closed: what it was dismissed with, and the role, such as "backdrop". */
+export interface DismissEvent<T = unknown> {
+  data?: T;
+  role?: string;
+}
+
+interface OverlayHandlers {
+  backButtonPriority: number;
+  backButton: () => void;
+  willDismiss: (detail: DismissEvent) => void;
+  didDismiss: (detail: DismissEvent) => void;
+}
+
+/**
+ * The open overlays of one service, the newest last. An overlay that has begun to close is no longer
+ * among them, so that nothing closes twice or takes the next one with it.
+ */
+export class OverlayStack<T extends Overlay> {
+  private readonly platform = inject(Platform);
+  private overlays: T[] = [];
+
+  get top(): T | undefined {
+    return this.overlays.at(-1);
+  }
+
+  /** Follows an overlay from its presentation until it has closed, however that happens. */
+  track(overlay: T, { backButtonPriority, backButton, ...handlers }: OverlayHandlers): void {
+    let backButtonHandler: Subscription | undefined;
+    overlay.addEventListener(
+      'willPresent',
+      () => {
+        this.overlays.push(overlay);
+        backButtonHandler = this.platform.backButton.subscribeWithPriority(
+          backButtonPriority,
+          backButton,
+        );
+      },
+      { once: true },
+    );
+    void overlay.onWillDismiss().then((detail) => {
+      this.forget(overlay);
+      overlay.setAttribute('zt-overlay-will-dismiss', 'true');
+      handlers.willDismiss(detail);
+    });
+    void overlay.onDidDismiss().then((detail) => {
+      backButtonHandler?.unsubscribe();
+      handlers.didDismiss(detail);
+    });
+  }
+
+  /** Closes the newest overlay; false when there is none or it would not close. */
+  async dismissTop(data?: unknown): Promise<boolean> {
+    const { top } = this;
+    if (!top) {
+      return false;
+    }
+    this.forget(top);
+    const closed = await top.dismiss(data);
+    if (!closed) {
+      this.overlays.push(top);
+    }
+    return closed;
+  }
+
+  async dismissAll(): Promise<void> {
+    const open = this.overlays;
+    this.overlays = [];
+    await Promise.all(
+      open.map((overlay) => {
+        overlay.animated = false;
+        return overlay.dismiss();
+      }),
+    );
+  }
+
+  private forget(overlay: T): void {
+    this.overlays = this.overlays.filter((other) => other !== overlay);
+  }
+}
