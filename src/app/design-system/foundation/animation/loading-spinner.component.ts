@@ -6,7 +6,7 @@ import {
   output,
   ViewEncapsulation,
 } from '@angular/core';
-import type { LoadingColor } from '../../../core/model/appearance';
+import type { LoadingColor } from '../../../core/model/widgets';
 import type { LottieAnimationFile } from '../assets/lottie-animation-file';
 import { PlaySegmentOption } from './animation-playback';
 import { AnimationComponent } from './animation.component';

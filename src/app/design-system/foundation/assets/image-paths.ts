@@ -1,4 +1,4 @@
-import { Theme } from '../../../core/model/appearance';
+import { Theme } from '../../../core/model/widgets';
 import { AssetImage } from './asset-image';
 
 /** Folder of the merchants' logos, which are the same in both themes. */

@@ -1,6 +1,6 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { BehaviorSubject, distinctUntilChanged, filter, firstValueFrom, Observable } from 'rxjs';
-import { Theme, ThemePreference } from '../../../core/model/appearance';
+import { Theme, ThemePreference } from '../../../core/model/widgets';
 
 interface ThemeSources {
   /** Holds while the customer has saved no preference. */
