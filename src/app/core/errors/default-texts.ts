@@ -40,3 +40,7 @@ export const WrongPasswordDialog: DialogData = {
   title: 'Sorry, wrong password',
   message: "That doesn't look quite right, try again or reset password.",
 };
+
+/** Mark-up: a screen reader says the digits one by one. */
+export const pinValidationErrorText =
+  'You can\'t use your date of birth or simple combinations <span role="text" aria-label="1 1 1 1">1111</span> or <span role="text" aria-label="4 3 2 1">4321</span>. Please try again.';

@@ -1,0 +1,20 @@
+import type { AustralianState } from '../../model/addresses';
+
+/** A postal address in its parts. */
+export interface Address {
+  /** The whole address on one line, as the customer sees it. */
+  addressString?: string | null;
+  unitNumber?: string | null;
+  streetNumber?: string | null;
+  streetName?: string | null;
+  streetType?: string | null;
+  suburb?: string | null;
+  state?: AustralianState | null;
+  postcode?: string | null;
+  poBoxNumber?: string | null;
+  propertyName?: string | null;
+  /** "Unit", or one of `PostalDeliveryTypes`. */
+  flatOrBoxType?: string | null;
+  /** The customer typed the address field by field. */
+  manualMode?: boolean | null;
+}
