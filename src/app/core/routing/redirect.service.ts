@@ -1,0 +1,53 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { map, Observable, take } from 'rxjs';
+import { LoginMethod, ProviderAlias } from '../model/login';
+import type { ClientStorageItems } from '../storage/client-storage-key';
+import { clientStorageSelectors } from '../storage/client-storage.selectors';
+import { PageKey } from './page-key';
+
+/** Chooses the page on which the app starts, and to which a logout leads. */
+@Service()
+export class RedirectService {
+  private readonly store = inject(Store);
+
+  /** One page key, by what this device remembers at the moment. */
+  getRedirectPageBasedOnOnboardingStatus(): Observable<PageKey> {
+    return this.store
+      .select(clientStorageSelectors.selectClientStorage)
+      .pipe(take(1), map(startPageFor));
+  }
+
+  getRedirectPageBasedOnLoginAttempts({
+    lockoutTooManyAttempts,
+    isTempLockedOut,
+  }: {
+    lockoutTooManyAttempts?: boolean | null;
+    isTempLockedOut?: boolean | null;
+  }): PageKey | null {
+    if (lockoutTooManyAttempts) {
+      return PageKey.LockoutTooManyAttemptsPage;
+    }
+    return isTempLockedOut ? PageKey.LockoutTemporaryPage : null;
+  }
+}
+
+function startPageFor(device: ClientStorageItems): PageKey {
+  // A customer who logged in here once, even if their details never arrived.
+  const isCustomers = device.customerId || device.loginMethod;
+  if (device.onboardingBlocked || !device.deviceUuid) {
+    return PageKey.OnboardingWelcomePage;
+  }
+  if (!isCustomers) {
+    return PageKey.OnboardingWelcomeBackPage;
+  }
+  if (device.providerAlias !== ProviderAlias.ping) {
+    return PageKey.HaventecMigrationPage;
+  }
+  if (device.isBiometricsPreferred) {
+    return PageKey.PairedDeviceLoginPage;
+  }
+  return device.loginMethod === LoginMethod.password
+    ? PageKey.PasswordLoginIntroPage
+    : PageKey.PasskeyLoginPage;
+}
