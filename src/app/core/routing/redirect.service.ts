@@ -1,10 +1,12 @@
 import { inject, Service } from '@angular/core';
-import { Store } from '@ngrx/store';
-import { map, Observable, take } from 'rxjs';
+import { createSelector, Store } from '@ngrx/store';
+import { Observable, take } from 'rxjs';
 import { LoginMethod, ProviderAlias } from '../model/login';
 import type { ClientStorageItems } from '../storage/client-storage-key';
 import { clientStorageSelectors } from '../storage/client-storage.selectors';
 import { PageKey } from './page-key';
+
+const selectStartPage = createSelector(clientStorageSelectors.selectClientStorage, startPageFor);
 
 /** Chooses the page on which the app starts, and to which a logout leads. */
 @Service()
@@ -13,9 +15,7 @@ export class RedirectService {
 
   /** One page key, by what this device remembers at the moment. */
   getRedirectPageBasedOnOnboardingStatus(): Observable<PageKey> {
-    return this.store
-      .select(clientStorageSelectors.selectClientStorage)
-      .pipe(take(1), map(startPageFor));
+    return this.store.select(selectStartPage).pipe(take(1));
   }
 
   getRedirectPageBasedOnLoginAttempts({
