@@ -1,3 +1,24 @@
 import { Story } from '../story';
 
-export const displayStories: Story[] = [];
+export const displayStories: Story[] = [
+  {
+    id: 'notice',
+    title: 'Groups and notices',
+    load: () => import('./notice.story').then((m) => m.NoticeStory),
+  },
+  {
+    id: 'avatar',
+    title: 'Initials and merchant logos',
+    load: () => import('./avatar.story').then((m) => m.AvatarStory),
+  },
+  {
+    id: 'switch-button',
+    title: 'Switches and counts',
+    load: () => import('./switch-button.story').then((m) => m.SwitchButtonStory),
+  },
+  {
+    id: 'list-button',
+    title: 'List button',
+    load: () => import('./list-button.story').then((m) => m.ListButtonStory),
+  },
+];

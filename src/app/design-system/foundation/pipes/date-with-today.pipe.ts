@@ -1,0 +1,34 @@
+import { formatDate } from '@angular/common';
+import { inject, LOCALE_ID, Pipe, PipeTransform } from '@angular/core';
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
+import { parseISO } from 'date-fns/parseISO';
+
+const dayNames: Record<number, string> = { [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' };
+
+/** A date that says so when it is today or next to it: "Today, 5 Mar 2024". */
+@Pipe({ name: 'dateWithToday' })
+export class DateWithTodayPipe implements PipeTransform {
+  private readonly locale = inject(LOCALE_ID);
+
+  /** `dayPattern` stands before the date of other days; without `withDate` the day's name stands alone. */
+  transform(
+    value: string | number | Date | null | undefined,
+    dayPattern: string | null,
+    datePattern: string,
+    withDate = true,
+  ): string {
+    if (!value) {
+      return '';
+    }
+    const date = typeof value === 'string' ? parseISO(value) : new Date(value);
+    const name = dayNames[differenceInCalendarDays(date, new Date())];
+    if (name) {
+      return withDate ? `${name}, ${formatDate(date, datePattern, this.locale)}` : name;
+    }
+    return formatDate(
+      date,
+      dayPattern ? `${dayPattern}, ${datePattern}` : datePattern,
+      this.locale,
+    );
+  }
+}
