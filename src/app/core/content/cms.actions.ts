@@ -1,0 +1,20 @@
+import { createActionGroup, emptyProps, props } from '@ngrx/store';
+import type { DialogType } from '../overlays/dialog-data';
+
+/** A dialog that the back end sends in place of an answer. */
+export interface CmsDialog {
+  type: 'Simple' | 'StepUp';
+  data: { title: string; message: string; type: DialogType };
+  buttons: {
+    type: 'Default' | 'ToAppStore' | 'ToWeb';
+    data: { text: string; secondary?: boolean; url?: string };
+  }[];
+}
+
+export const CmsActions = createActionGroup({
+  source: 'Cms',
+  events: {
+    InitializeCmsData: emptyProps(),
+    ShowCmsDialog: props<{ payload: CmsDialog }>(),
+  },
+});
