@@ -59,6 +59,8 @@ export default tseslint.config(
       'import-x/no-restricted-paths': ['error', { zones }],
       'import-x/no-cycle': 'error',
       '@ngrx/prefer-effect-callback-in-block-statement': 'off',
+      // The product names many actions that set one thing each.
+      '@ngrx/avoid-dispatching-multiple-actions-sequentially': 'off',
     },
   },
   {
