@@ -1,0 +1,106 @@
+import { FormControl, FormGroup } from '@angular/forms';
+import { render, screen } from '@testing-library/angular';
+import userEvent from '@testing-library/user-event';
+import { InputType } from '../../../core/model/input-kinds';
+import { FormTheme } from '../../../core/model/widgets';
+import { BsbInputComponent } from '../payment-inputs/bsb-input.component';
+import { submittedField } from '../testing';
+import { InputComponent } from './input.component';
+
+it('says what is missing on one line, whatever the order of the inputs', async () => {
+  const { error } = await submittedField(InputComponent, '12345', {
+    minLength: 6,
+    inputType: InputType.numberOnly,
+    label: 'Account number',
+  });
+
+  expect(error()).toBe('Account number requires at least 6 digits.');
+});
+
+it('keeps the texts of a ready-made field when the page adds its own', async () => {
+  const { error, fixture, group } = await submittedField(BsbInputComponent, '123456', {
+    additionalErrorMessages: { internalAccountMatch: 'That is your own account' },
+  });
+
+  for (const [key, text] of [
+    ['internalAccountMatch', 'That is your own account.'],
+    ['invalidBsb', "This isn't a valid BSB."],
+  ]) {
+    group.controls['bsb'].setErrors({ [key]: true });
+    await fixture.whenStable();
+    expect(error()).toBe(text);
+  }
+});
+
+it('follows required, and keeps errors of the page while no rule changes', async () => {
+  const { error, fixture } = await submittedField(InputComponent, '', { label: 'Name' });
+  expect(error()).toBe('Enter your name.');
+
+  fixture.componentRef.setInput('required', false);
+  await fixture.whenStable();
+  expect(error()).toBe('');
+
+  fixture.componentInstance.control()!.setErrors({ taken: true });
+  fixture.componentRef.setInput('additionalErrorMessages', { taken: 'This name is taken' });
+  await fixture.whenStable();
+  expect(error()).toBe('This name is taken.');
+});
+
+it('takes the control that the group has, and gives it up when it goes', async () => {
+  const control = new FormControl('Ruby');
+  const group = new FormGroup<Record<string, FormControl>>({ name: control });
+  const inputs = { id: 'name', label: 'Name', controlGroup: group };
+
+  const { fixture } = await render(InputComponent, { inputs });
+  expect(screen.getByLabelText('Name')).toHaveValue('Ruby');
+  fixture.destroy();
+  expect(group.controls['name']).toBeUndefined();
+});
+
+it('enables its control when a field that began disabled may be used', async () => {
+  const group = new FormGroup<Record<string, FormControl>>({});
+  const { fixture } = await render(InputComponent, {
+    inputs: { id: 'name', label: 'Name', controlGroup: group, disabled: true },
+  });
+  expect(group.controls['name'].disabled).toBe(true);
+  expect(screen.getByLabelText('Name')).toBeDisabled();
+
+  fixture.componentRef.setInput('disabled', false);
+  await fixture.whenStable();
+  expect(group.controls['name'].disabled).toBe(false);
+  expect(screen.getByLabelText('Name')).toBeEnabled();
+});
+
+it('tidies the value when the field is left, and clears it on request', async () => {
+  const cleared = vi.fn();
+  const { fixture } = await render(InputComponent, {
+    inputs: { id: 'name', label: 'Name', theme: FormTheme.v2 },
+    on: { clearInput: cleared },
+  });
+  const control = fixture.componentInstance.control()!;
+  const field = screen.getByLabelText('Name');
+  const user = userEvent.setup();
+
+  await user.type(field, '  Ruby ');
+  await user.tab();
+  expect(control.value).toBe('Ruby');
+  expect(control.touched).toBe(false);
+
+  await user.click(screen.getByRole('button', { name: 'clear Name value' }));
+  expect(control.value).toBeNull();
+  expect(field).toHaveFocus();
+  expect(cleared).toHaveBeenCalledOnce();
+});
+
+it.each([
+  [34, '1 character remaining'],
+  [33, '2 characters remaining'],
+  [40, '0 characters remaining'],
+])('counts down %s of 35 characters', async (length, text) => {
+  const { fixture } = await render(InputComponent, { inputs: { label: 'Text', maxLength: 35 } });
+  fixture.componentInstance.showCounter.set(true);
+  fixture.componentInstance.control()!.setValue('x'.repeat(length));
+  await fixture.whenStable();
+
+  expect(screen.getByText(/remaining/).parentElement).toHaveTextContent(text);
+});

@@ -1,0 +1,145 @@
+import { Directive, ElementRef, forwardRef, inject, input } from '@angular/core';
+import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { formatters } from '../../../core/helpers/formatters';
+import { NumberMaskKind } from '../../../core/model/input-kinds';
+
+/**
+ * The value accessor of every single-line field. With a mask the field shows the number in groups
+ * and the control holds it without them; the caret stays behind the digit that was typed.
+ * Leaving the field does not touch the control: errors wait for the submit.
+ */
+@Directive({
+  selector: 'input[zt-number-mask]',
+  providers: [
+    {
+      provide: NG_VALUE_ACCESSOR,
+      useExisting: forwardRef(() => NumberMaskDirective),
+      multi: true,
+    },
+  ],
+  host: { '(input)': 'readInput($event)', '(paste)': 'paste($event)' },
+})
+export class NumberMaskDirective implements ControlValueAccessor {
+  private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+
+  readonly mask = input<NumberMaskKind>();
+  /** A field for digits without a mask: pasted blanks and hyphens are left out. */
+  readonly digitsOnly = input(false);
+
+  private changed: (value: string) => void = () => undefined;
+  /** The kept characters that were last shown. */
+  private lastKept = '';
+
+  writeValue(value: unknown): void {
+    const mask = this.mask();
+    if (value && mask) {
+      this.lastKept = keep(String(value), mask);
+      this.field.value = formatters.numberMaskFormatter(this.lastKept, mask);
+    } else {
+      this.lastKept = '';
+      this.field.value = value === null || value === undefined ? '' : String(value);
+    }
+  }
+
+  registerOnChange(changed: (value: string) => void): void {
+    this.changed = changed;
+  }
+
+  registerOnTouched(): void {
+    // Only the page's submit touches the control.
+  }
+
+  protected readInput(event: Event): void {
+    const mask = this.mask();
+    if (!mask) {
+      this.changed(this.field.value);
+      return;
+    }
+
+    const { value, selectionStart } = this.field;
+    const caret = selectionStart ?? value.length;
+    const edit = editOf(event);
+    const typedText = mask === NumberMaskKind.Amount ? withPoint(value, caret, edit) : value;
+    let kept = keep(typedText, mask);
+    let keptBeforeCaret = keep(typedText.slice(0, caret), mask).length;
+
+    // Deleting a separator would change nothing: the character next to it goes instead.
+    if (kept === this.lastKept && edit.inputType === 'deleteContentBackward') {
+      keptBeforeCaret = Math.max(0, keptBeforeCaret - 1);
+      kept = kept.slice(0, keptBeforeCaret) + kept.slice(keptBeforeCaret + 1);
+    } else if (kept === this.lastKept && edit.inputType === 'deleteContentForward') {
+      kept = kept.slice(0, keptBeforeCaret) + kept.slice(keptBeforeCaret + 1);
+    }
+
+    const shown = formatters.numberMaskFormatter(kept, mask);
+    this.field.value = shown;
+    const position = positionBehind(keptBeforeCaret, shown, mask);
+    this.field.setSelectionRange(position, position);
+    this.lastKept = keep(shown, mask);
+    // Amounts and mobile numbers end where the mask ends; others report their surplus digits.
+    this.changed(cutsSurplus(mask) ? this.lastKept : kept);
+  }
+
+  /** The browser would count pasted blanks against the field's length and cut digits off the end. */
+  protected paste(event: ClipboardEvent): void {
+    const mask = this.mask();
+    const text = event.clipboardData?.getData('text');
+    if (!text || (!mask && !this.digitsOnly()) || this.field.readOnly) {
+      return;
+    }
+    event.preventDefault();
+    const { value, maxLength } = this.field;
+    const start = this.field.selectionStart ?? value.length;
+    const end = this.field.selectionEnd ?? start;
+    const room = maxLength < 0 ? Infinity : maxLength - value.length + end - start;
+    const cleaned = mask ? keep(text, mask) : text.replace(/[\s-]/g, '');
+    this.field.setRangeText(cleaned.slice(0, Math.max(0, room)), start, end, 'end');
+    this.field.dispatchEvent(
+      new InputEvent('input', { bubbles: true, inputType: 'insertFromPaste' }),
+    );
+  }
+}
+
+type Edit = Partial<Pick<InputEvent, 'data' | 'inputType'>>;
+
+/** Autofill sends a plain event without data. */
+function editOf(event: Event): Edit {
+  return event as Edit;
+}
+
+function keep(text: string, mask: NumberMaskKind): string {
+  switch (mask) {
+    case NumberMaskKind.Amount:
+      return text.replace(/[^\d.]/g, '');
+    case NumberMaskKind.MobileNumber:
+      return text.replace(/[^\d+]/g, '');
+    default:
+      return text.replace(/\D/g, '');
+  }
+}
+
+function cutsSurplus(mask: NumberMaskKind): boolean {
+  return mask === NumberMaskKind.Amount || mask === NumberMaskKind.MobileNumber;
+}
+
+/** A comma typed at the end is meant as the decimal point. A second point is dropped. */
+function withPoint(text: string, caret: number, { data }: Edit): string {
+  const pointTyped = data?.endsWith('.') || (data?.endsWith(',') && caret === text.length);
+  if (!pointTyped || caret === 0) {
+    return text;
+  }
+  const before = text.slice(0, caret - 1);
+  const behind = text.slice(caret);
+  return before + ((before + behind).includes('.') ? ',' : '.') + behind;
+}
+
+/** Where the caret stands when `count` kept characters are before it. */
+function positionBehind(count: number, shown: string, mask: NumberMaskKind): number {
+  let position = 0;
+  for (let seen = 0; seen < count && position < shown.length; position++) {
+    if (keep(shown[position], mask)) {
+      seen++;
+    }
+  }
+  return position;
+}

@@ -1,0 +1,27 @@
+import { computed, Directive, ElementRef, inject, input, OnInit } from '@angular/core';
+import { stringHelpers } from '../../../core/helpers/string-helpers';
+
+/** Shows a number (account, card, mobile) that screen readers read digit by digit. */
+@Directive({
+  selector: '[zt-read-digits]',
+  host: {
+    role: 'text',
+    '[attr.aria-label]': 'spoken()',
+    '[attr.zt-read-digits]': 'digits() || null',
+    '[textContent]': 'digits()',
+  },
+})
+export class ReadDigitsDirective implements OnInit {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  readonly digits = input('', { alias: 'zt-read-digits' });
+
+  protected readonly spoken = computed(() =>
+    stringHelpers.formatStringOrNumbersToDigitsForScreenReader(this.digits()),
+  );
+
+  ngOnInit(): void {
+    // Text around the number is read in one go with it.
+    this.host.parentElement?.setAttribute('role', 'text');
+  }
+}
