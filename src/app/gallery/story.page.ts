@@ -1,6 +1,5 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, computed, effect, inject, input, resource } from '@angular/core';
-import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular';
 import { AppThemeService } from '../design-system/foundation/theme/app-theme.service';
 import { storyGroups } from './stories';
@@ -8,7 +7,7 @@ import { storyGroups } from './stories';
 /** One story. The address takes ?theme=dark. */
 @Component({
   selector: 'page-story',
-  imports: [IonContent, NgComponentOutlet, RouterLink],
+  imports: [IonContent, NgComponentOutlet],
   template: `
     @if (entry()?.wholePage) {
       @if (component.value(); as component) {
@@ -19,7 +18,6 @@ import { storyGroups } from './stories';
     } @else {
       <ion-content>
         <main>
-          <a routerLink="/gallery">Gallery</a>
           <h1>{{ entry()?.title ?? 'No such story' }}</h1>
           @if (component.value(); as component) {
             <div data-story-ready>
@@ -33,9 +31,6 @@ import { storyGroups } from './stories';
   styles: `
     main {
       padding: var(--zt-space-6) var(--zt-gutter) var(--zt-space-14);
-    }
-    a {
-      color: var(--zt-link);
     }
     h1 {
       margin-bottom: var(--zt-space-6);
