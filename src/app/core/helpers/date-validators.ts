@@ -18,7 +18,8 @@ export function yearMonthDateValidator(withDay: boolean): ValidatorFn {
     if (localDay(`${year}-${month}-${day}`)) {
       return null;
     }
-    return /^\d{4}$/.test(year) ? { invalidDay: value } : { invalidFormat: value };
+    const dayExists = localDay(`2024-${month}-${day}`);
+    return dayExists && !/^\d{4}$/.test(year) ? { invalidFormat: value } : { invalidDay: value };
   };
 }
 

@@ -33,3 +33,6 @@ export const PostalDeliveryTypes: readonly string[] = [
   'RMB',
   'Roadside Mail Service',
 ];
+
+/** In the reply of the address validation: there is no such address. */
+export const addressNotFoundCode = 1;

@@ -18,3 +18,26 @@ export interface Address {
   /** The customer typed the address field by field. */
   manualMode?: boolean | null;
 }
+
+/** Texts of matching addresses, one line each. */
+export interface AddressSearchReply {
+  result: string[];
+}
+
+export interface AddressValidationReply {
+  /** What was found wrong; see `addressNotFoundCode`. */
+  resultInts?: number[];
+  fullStreetNumber?: string;
+  /** Street and suburb names come in capitals. */
+  stName?: string;
+  stType?: string;
+  /** A suffix such as "North". */
+  stTypeS?: string;
+  locName1?: string;
+  state?: AustralianState;
+  postCode?: string;
+  /** Flat or unit number. */
+  fuNbr?: string;
+  /** Number of a PO box. */
+  pdNbr?: string;
+}
