@@ -57,7 +57,11 @@ export const addressSlice = createFeature({
   name: StoreFeatureKey.address,
   reducer: createReducer(
     initialState,
-    on(AddressActions.startSearch, AddressActions.resetAddressState, () => initialState),
+    on(
+      AddressActions.startSearch,
+      AddressActions.resetAddressState,
+      (): AddressState => initialState,
+    ),
     on(AddressActions.searchAddress, (state): AddressState => ({ ...state, ...search.running })),
     on(AddressActions.searchAddressSuccess, (state, { payload }): AddressState => ({
       ...state,
