@@ -1,9 +1,12 @@
 import { Hono } from 'hono';
+import { accounts } from './areas/accounts.ts';
+import { addressRegister, customer } from './areas/customer.ts';
 import { login } from './areas/login.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
 import { session } from './areas/session.ts';
 import { startUp } from './areas/start-up.ts';
 import { playFailures, switches } from './areas/switches.ts';
+import { transactions } from './areas/transactions.ts';
 import { checkHeaders } from './headers.ts';
 import { fail } from './replies.ts';
 import { requireLogin } from './sessions.ts';
@@ -22,10 +25,14 @@ export function createBank(): Hono<BankEnv> {
       .route('/', session(bank))
       .route('/', login(bank))
       .route('/', passkeyLogin(bank))
+      .route('/', addressRegister())
       // From here on only logged-in customers.
       .use(requireLogin(bank))
       .get('/feature-flags/identity', (c) => c.json(bank.flags))
       .route('/', loginMethods())
+      .route('/', customer(bank))
+      .route('/', accounts())
+      .route('/', transactions())
       .notFound((c) => fail(c, 404, `The sandbox has no ${c.req.method} ${c.req.path}`))
   );
 }

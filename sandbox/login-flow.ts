@@ -50,7 +50,7 @@ export function sendLoginCode(
     accessToken,
     sessionToken,
     // The app draws its mask over the digits that it gets, so the hidden ones travel as zeros.
-    maskedMobileNumber: customer.mobileNumber.slice(-3).padStart(10, '0'),
+    maskedMobileNumber: customer.details.mobileNumber.slice(-3).padStart(10, '0'),
   });
 }
 
@@ -75,8 +75,8 @@ export function completeLogin(
     deviceId,
     username: customer.username,
     userId: customer.userId,
-    email: customer.email,
-    mobileNumber: customer.mobileNumber,
+    email: customer.details.email,
+    mobileNumber: customer.details.mobileNumber,
     providerAlias: 'v2',
     ...pairing(customer, mobilePayload),
   };

@@ -48,14 +48,14 @@ export function passkeyRequest(c: BankContext, session: Session): string | undef
 
 function passkeyCreation(c: BankContext, { customer, session }: BankEnv['Variables']) {
   session.passkeyChallenge = randomBytes(32).toString('base64url');
-  const name = customer.mobileNumber;
+  const name = customer.details.mobileNumber;
   return JSON.stringify({
     challenge: session.passkeyChallenge,
     rp: { id: new URL(c.req.url).hostname, name: 'Moravel' },
     user: {
       id: Buffer.from(customer.userId).toString('base64url'),
       name,
-      displayName: `${customer.firstName} ${customer.lastName}`,
+      displayName: `${customer.details.firstName} ${customer.details.lastName}`,
     },
     pubKeyCredParams: [-7, -257].map((alg) => ({ type: 'public-key', alg })),
     excludeCredentials: customer.login.passkeys.map((id) => ({ type: 'public-key', id })),

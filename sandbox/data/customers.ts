@@ -1,17 +1,64 @@
-import { randomUUID } from 'node:crypto';
+import type { LinkedBankAccount } from '../../src/app/core/api/accounts/account.ts';
+import type { Transaction } from '../../src/app/core/api/transactions/transaction.ts';
+import { externalAccount, externalBank, homeLoan, ownAccount } from './accounts.ts';
+import type { ExternalBank } from './accounts.ts';
+import { at } from './days.ts';
+import { idOf } from './ids.ts';
+import * as life from './transactions.ts';
 
 /** What the bank holds of one customer. */
 export interface Customer {
-  customerId: string;
   userId: string;
   username: string;
+  details: CustomerDetails;
+  /** The customer's own document of app settings. The bank only keeps it. */
+  preferences: object;
+  login: LoginRecord;
+  accounts: LinkedBankAccount[];
+  externalBanks: ExternalBank[];
+  /** Of all accounts, in no order. */
+  transactions: Transaction[];
+  cards: CardRecord[];
+}
+
+export interface CustomerDetails {
+  customerId: string;
+  userId: string;
   firstName: string;
+  middleName?: string;
   lastName: string;
+  additionalNames: string[];
+  dateOfBirth: string;
+  dateCreated: string;
+  email: string;
+  emailVerified: boolean;
   /** Ten digits. */
   mobileNumber: string;
-  email: string;
-  login: LoginRecord;
-  cards: CardRecord[];
+  addresses: CustomerAddress[];
+  editAddressEnabled: boolean;
+  externalCustomerNumber: number;
+  fatcaCrsProvided: boolean | null;
+  financialCrime: FinancialCrimeRefresh;
+  occupationId?: number;
+}
+
+export interface FinancialCrimeRefresh {
+  refreshRemainingDays: number | null;
+  refreshStatus: 'completed' | 'inactive' | 'in_progress' | 'failed' | null;
+}
+
+export interface CustomerAddress {
+  addressType: 'Primary' | 'Residential';
+  addressFormat: string;
+  streetNumber: string;
+  streetName: string;
+  streetType: string;
+  suburb: string;
+  state: string;
+  postcode: string;
+  flatOrBoxType?: string;
+  flatOrBoxNumber?: string;
+  propertyName?: string;
 }
 
 export interface LoginRecord {
@@ -40,29 +87,57 @@ export interface CardRecord {
 export function findCustomer(customers: Customer[], identity: string): Customer | undefined {
   const name = identity.trim().toLowerCase();
   const mobile = identity.replace(/\D/g, '').replace(/^61/, '0');
-  return customers.find((customer) =>
-    [customer.email, customer.username, customer.userId].includes(name)
-      ? true
-      : customer.mobileNumber === mobile,
+  return customers.find(
+    (customer) =>
+      [customer.details.email, customer.username, customer.userId].includes(name) ||
+      customer.details.mobileNumber === mobile,
   );
 }
 
 const demoPassword = 'Sandbox-1';
 
-function customer(
+const home = {
+  addressFormat: '12 Harbour Street, Newtown NSW 2042',
+  streetNumber: '12',
+  streetName: 'Harbour',
+  streetType: 'Street',
+  suburb: 'Newtown',
+  state: 'NSW',
+  postcode: '2042',
+};
+
+function newCustomer(
   number: number,
   firstName: string,
   lastName: string,
-  trouble?: LoginRecord['trouble'],
+  more: Partial<Customer> & { trouble?: LoginRecord['trouble'] } = {},
 ): Customer {
+  const { trouble, ...held } = more;
+  const userId = idOf(`user ${number}`);
   return {
-    customerId: randomUUID(),
-    userId: randomUUID(),
+    userId,
     username: `${firstName}.${lastName}`.toLowerCase(),
-    firstName,
-    lastName,
-    mobileNumber: `0400000${String(number).padStart(3, '0')}`,
-    email: `${firstName.toLowerCase()}@example.com`,
+    details: {
+      customerId: idOf(`customer ${number}`),
+      userId,
+      firstName,
+      lastName,
+      additionalNames: [],
+      dateOfBirth: '1992-04-17',
+      dateCreated: at(900, '10:00'),
+      email: `${firstName.toLowerCase()}@example.com`,
+      emailVerified: true,
+      mobileNumber: `0400000${String(number).padStart(3, '0')}`,
+      addresses: [
+        { addressType: 'Primary', ...home },
+        { addressType: 'Residential', ...home },
+      ],
+      editAddressEnabled: true,
+      externalCustomerNumber: 70_400_000 + number,
+      fatcaCrsProvided: true,
+      financialCrime: { refreshRemainingDays: null, refreshStatus: 'completed' },
+    },
+    preferences: { appPreferences: { version: 1 }, name: null },
     login: {
       password: demoPassword,
       wrongPasswords: 0,
@@ -72,17 +147,94 @@ function customer(
       pairingKeys: [],
       trouble,
     },
+    accounts: [],
+    externalBanks: [],
+    transactions: [],
     cards: [],
+    ...held,
   };
+}
+
+function alex(): Customer {
+  const spend = ownAccount('TRANSACTION', 'Everyday Spend', '12345678', 4218.6);
+  const save = ownAccount('SAVINGS', 'Rainy day Save', '12345694', 25_300);
+  const bills = ownAccount('BILLS', 'Shared Bills', '12345702', 1147.82, { isJointAccount: true });
+  const classic = externalAccount('TRANSACTION', 'Classic account', '30021177', {
+    available: 1240,
+    current: 1240,
+  });
+  return newCustomer(1, 'Alex', 'Ellis', {
+    accounts: [spend, save, bills],
+    externalBanks: [externalBank('10480001', '3', 'Quorrel', [classic])],
+    transactions: [
+      ...life.everydayLife(spend),
+      ...life.salary(spend, 'Harbour Design', 2620),
+      ...life.rent(spend, 410),
+      ...life.friendPays(spend),
+      ...life.savesOnPayday(spend, save, 300),
+      ...life.savesOnPayday(spend, bills, 380),
+      ...life.interest(save, 88.4),
+      ...life.householdBills(bills),
+      ...life.elsewhere(classic, 1003),
+    ],
+    cards: [
+      { cardId: 'card-4242', cardNumber: '4242', cardStatus: 'normal', locked: false, pin: '2580' },
+      {
+        cardId: 'card-7311',
+        cardNumber: '7311',
+        cardStatus: 'inactive',
+        locked: false,
+        pin: '2580',
+      },
+    ],
+  });
+}
+
+function sam(): Customer {
+  const spend = ownAccount('TRANSACTION', 'Spend', '20410077', 86.05);
+  const save = ownAccount('SAVINGS', 'Save', '20410085', 1520.4, { nickname: 'Lisbon 2027' });
+  const spare = ownAccount('SAVINGS', 'Save', '20410093', 0);
+  const loan = homeLoan('Home loan', '50088120', 487_250.33);
+  const closed = ownAccount('TRANSACTION', 'Old Spend', '20410001', 0, {
+    status: 'CLOSED',
+    closedDate: at(400, '12:00'),
+  });
+  const card = externalAccount('CREDIT CARD', 'Low-rate card', '5520', {
+    available: 3410.55,
+    current: -1589.45,
+  });
+  return newCustomer(2, 'Sam', 'Okafor', {
+    accounts: [spend, save, spare, loan, closed],
+    externalBanks: [externalBank('10480002', '3885', 'Westpac', [card], 7003)],
+    transactions: [
+      ...life.everydayLife(spend),
+      ...life.salary(spend, 'Northside Clinic', 1980),
+      ...life.savesOnPayday(spend, save, 50),
+      ...life.interest(save, 4.12),
+    ],
+    cards: [
+      { cardId: 'card-9080', cardNumber: '9080', cardStatus: 'normal', locked: false, pin: '1470' },
+    ],
+  });
+}
+
+/** More than 5,000 transactions on one account, for a look at long lists. */
+function busy(): Customer {
+  const spend = ownAccount('TRANSACTION', 'Very busy Spend', '30500011', 9120.15);
+  return newCustomer(7, 'Max', 'Busy', {
+    accounts: [spend],
+    transactions: life.everydayLife(spend, 12),
+  });
 }
 
 export function seedCustomers(): Customer[] {
   return [
-    customer(1, 'Alex', 'Ellis'),
-    customer(2, 'Sam', 'Okafor'),
-    customer(3, 'Dana', 'Reid', 'password expired'),
-    customer(4, 'Noor', 'Haddad', 'too many devices'),
-    customer(5, 'Kim', 'Tran', 'shared mobile'),
-    customer(6, 'Lee', 'Novak', 'disabled'),
+    alex(),
+    sam(),
+    newCustomer(3, 'Dana', 'Reid', { trouble: 'password expired' }),
+    newCustomer(4, 'Noor', 'Haddad', { trouble: 'too many devices' }),
+    newCustomer(5, 'Kim', 'Tran', { trouble: 'shared mobile' }),
+    newCustomer(6, 'Lee', 'Novak', { trouble: 'disabled' }),
+    busy(),
   ];
 }

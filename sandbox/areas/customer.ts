@@ -1,0 +1,70 @@
+import { Hono } from 'hono';
+import { addresses, addressNotFound } from '../data/addresses.ts';
+import type { CustomerAddress } from '../data/customers.ts';
+import type { Bank, BankEnv } from '../state.ts';
+import { sendSecurityCode } from '../step-up.ts';
+
+interface ChosenAddress extends CustomerAddress {
+  addressString: string;
+  poBoxNumber?: string;
+  unitNumber?: string;
+}
+
+/** Who the customer is, and how the customer likes the app. */
+export function customer(bank: Bank): Hono<BankEnv> {
+  return new Hono<BankEnv>()
+    .get('/customer-details', (c) => c.json(c.var.customer.details))
+    .get('/refresh-status', (c) => c.json(c.var.customer.details.financialCrime))
+    .put('/residential-address', async (c) => {
+      const address = toAddress(await c.req.json<ChosenAddress>());
+      const { details } = c.var.customer;
+      const others = details.addresses.filter(
+        ({ addressType }) => addressType !== address.addressType,
+      );
+      details.addresses = [...others, address];
+      return c.body(null, 204);
+    })
+    .put('/email', async (c) => {
+      const { email } = await c.req.json<{ email: string }>();
+      Object.assign(c.var.customer.details, { email, emailVerified: false });
+      return c.body(null, 204);
+    })
+    .put('/tax-residency', (c) => {
+      c.var.customer.details.fatcaCrsProvided = true;
+      return c.body(null, 204);
+    })
+    .get('/customer-preferences', (c) => c.json(c.var.customer.preferences))
+    .put('/customer-preferences', async (c) => {
+      c.var.customer.preferences = await c.req.json<object>();
+      return c.body(null, 204);
+    })
+    .post('/otp/generate', async (c) => {
+      const { action } = await c.req.json<{ action: string }>();
+      return c.json({ otpUuid: sendSecurityCode(bank, action).otpUuid });
+    });
+}
+
+function toAddress({ addressString, poBoxNumber, unitNumber, ...address }: ChosenAddress) {
+  return {
+    ...address,
+    addressFormat: addressString,
+    ...(poBoxNumber && { flatOrBoxType: 'PO BOX', flatOrBoxNumber: poBoxNumber }),
+    ...(unitNumber && { flatOrBoxType: 'Unit', flatOrBoxNumber: unitNumber }),
+  };
+}
+
+/** The register of addresses; sign-up asks it too. */
+export function addressRegister(): Hono<BankEnv> {
+  return new Hono<BankEnv>()
+    .get('/address/search', (c) => {
+      const words = (c.req.query('query') ?? '').toLowerCase().split(/[\s,]+/);
+      const found = addresses.filter(({ text }) =>
+        words.every((word) => text.toLowerCase().includes(word)),
+      );
+      return c.json({ result: found.slice(0, 10).map(({ text }) => text) });
+    })
+    .get('/address/validate', (c) => {
+      const found = addresses.find(({ text }) => text === c.req.query('address'));
+      return c.json(found?.record ?? { resultInts: [addressNotFound] });
+    });
+}

@@ -1,0 +1,118 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { AccountListReply } from '../src/app/core/api/accounts/account.ts';
+import type { AccountTransactionsReply } from '../src/app/core/api/transactions/transaction.ts';
+import { createBank } from './bank.ts';
+
+/** A phone that sends what the app sends. */
+function usePhone() {
+  const bank = createBank();
+  let tokens: Record<string, string> = {};
+  const ask = async <T>(method: string, path: string, body?: object) => {
+    const reply = await bank.request(`/api/${path}`, {
+      method,
+      body: body && JSON.stringify(body),
+      headers: {
+        'x-api-version': '33',
+        'x-device-id': '',
+        'x-hardware-id': '',
+        'x-request-id': '1',
+        'x-request-context': '/',
+        'x-device-meta':
+          '{"appVersion":"1","binaryVersion":"1","deviceName":"","environment":"test","instance":"","native":false,"platform":"web"}',
+        ...(tokens['accessToken'] && {
+          'x-access-token': tokens['accessToken'],
+          'x-auth-token': tokens['sessionToken'],
+        }),
+      },
+    });
+    const text = await reply.text();
+    return { status: reply.status, body: (text ? JSON.parse(text) : undefined) as T };
+  };
+  const keep = async (method: string, path: string, body?: object) => {
+    const reply = await ask<Record<string, string>>(method, path, body);
+    tokens = { ...tokens, sessionToken: reply.body['accessToken']!, ...reply.body };
+    return reply.status;
+  };
+  const typePassword = async (password: string) =>
+    (await ask<{ stackError?: { code: string } }>('POST', 'challenge/password', { password })).body
+      .stackError?.code;
+  const typeCode = (otpValue: string) => {
+    const { nonce, state, session, flowId } = tokens;
+    const query = new URLSearchParams({ nonce: nonce!, state: state!, session: session! });
+    return keep('POST', `challenge/otp?${query}`, { flowId, otpValue });
+  };
+  return {
+    ask,
+    keep,
+    typePassword,
+    typeCode,
+    async logIn(identity: string) {
+      await keep('POST', 'welcome', { identity });
+      await keep('POST', 'challenge/password', { password: 'Sandbox-1' });
+      assert.equal(await typeCode('123456'), 200);
+    },
+  };
+}
+
+test('a password alone opens nothing, the code opens the data, a logout closes it', async () => {
+  const phone = usePhone();
+  await phone.keep('POST', 'welcome', { identity: '+61 400 000 001' });
+  await phone.keep('POST', 'challenge/password', { password: 'Sandbox-1' });
+  assert.equal((await phone.ask('GET', 'accounts')).status, 401);
+  assert.equal(await phone.typeCode('111111'), 286);
+  assert.equal((await phone.ask('GET', 'accounts')).status, 401);
+
+  await phone.logIn('alex@example.com');
+  assert.equal((await phone.ask('GET', 'accounts')).status, 200);
+  await phone.ask('POST', '_sandbox/tokens', { expired: true });
+  assert.equal((await phone.ask('GET', 'accounts')).status, 401);
+});
+
+test('the fifth wrong password locks it, a log-in by card unlocks it', async () => {
+  const phone = usePhone();
+  await phone.keep('POST', 'welcome', { identity: '0400000001' });
+  const codes = [];
+  for (let i = 0; i < 5; i++) {
+    codes.push(await phone.typePassword('wrong'));
+  }
+  assert.deepEqual(codes.slice(3), [
+    'IDENTITY-INVALID_PASSWORD',
+    'IDENTITY-PASSWORD_TOO_MANY_ATTEMPTS',
+  ]);
+  assert.equal(await phone.typePassword('Sandbox-1'), 'IDENTITY-PASSWORD_TOO_MANY_ATTEMPTS');
+
+  await phone.keep('POST', 'challenge/card-pin', { cardLastFourDigits: '4242', cardPin: '2580' });
+  assert.equal(await phone.typeCode('123456'), 200);
+  await phone.logIn('0400000001');
+});
+
+test('the pages of an account hold each transaction once', async () => {
+  const phone = usePhone();
+  await phone.logIn('0400000001');
+  const { linkedBanks } = (await phone.ask<AccountListReply>('GET', 'accounts?type=all')).body;
+  const spend = linkedBanks![0]!.accounts![0]!;
+  const ids: string[] = [];
+  let pageId: string | undefined = '';
+  do {
+    const query = `limit=50&pageId=${pageId}&query=`;
+    const page: AccountTransactionsReply = (
+      await phone.ask<AccountTransactionsReply>(
+        'GET',
+        `accounts/${spend.id}/bank/1/transactions?${query}`,
+      )
+    ).body;
+    ids.push(...page.transactions.map(({ id }) => id));
+    pageId = page.nextPageId;
+  } while (pageId);
+  assert.ok(ids.length > 300);
+  assert.equal(new Set(ids).size, ids.length);
+});
+
+test('a planned failure happens once, to its own path', async () => {
+  const phone = usePhone();
+  await phone.ask('POST', '_sandbox/next', { path: 'cms', status: 500 });
+  assert.equal((await phone.ask('GET', 'health')).status, 200);
+  assert.equal((await phone.ask('GET', 'cms')).status, 500);
+  assert.equal((await phone.ask('GET', 'cms')).status, 200);
+});

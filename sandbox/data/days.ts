@@ -1,0 +1,26 @@
+import { TZDate } from '@date-fns/tz';
+import { max, startOfDay, subDays } from 'date-fns';
+
+/** Where the bank and its customers are. */
+export const timeZone = 'Australia/Sydney';
+
+/** The ISO time at "HH:mm" so many days ago; days to come are below zero. */
+export function at(daysAgo: number, time: string): string {
+  const [hours = 0, minutes = 0] = time.split(':').map(Number);
+  const day = subDays(TZDate.tz(timeZone), daysAgo);
+  const date = [day.getFullYear(), day.getMonth(), day.getDate()] as const;
+  return new Date(+new TZDate(...date, hours, minutes, 0, timeZone)).toISOString();
+}
+
+/** So many minutes ago, but still today. */
+export function today(minutesAgo: number): string {
+  const now = TZDate.tz(timeZone);
+  return new Date(+max([+now - minutesAgo * 60_000, startOfDay(now)])).toISOString();
+}
+
+/** "yyyy-MM-dd" of a moment, in the zone of whoever asks. */
+export function dayOf(iso: string, zone: string): string {
+  return new Intl.DateTimeFormat('en-CA', { timeZone: zone, dateStyle: 'short' }).format(
+    new Date(iso),
+  );
+}
