@@ -1,5 +1,7 @@
 import { Hono } from 'hono';
 import { accounts } from './areas/accounts.ts';
+import { cards } from './areas/cards.ts';
+import { contacts } from './areas/contacts.ts';
 import { addressRegister, customer } from './areas/customer.ts';
 import { login } from './areas/login.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
@@ -33,6 +35,8 @@ export function createBank(): Hono<BankEnv> {
       .route('/', customer(bank))
       .route('/', accounts())
       .route('/', transactions())
+      .route('/', cards())
+      .route('/', contacts())
       .notFound((c) => fail(c, 404, `The sandbox has no ${c.req.method} ${c.req.path}`))
   );
 }

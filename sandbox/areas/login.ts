@@ -156,7 +156,7 @@ function checkPassword(c: BankContext, customer?: Customer, password?: string) {
     return refuse(c, 'IDENTITY-USER_DISABLED', 'This login is disabled.');
   }
   const locked = login.wrongPasswords >= passwordTries;
-  if (!locked && login.password === password) {
+  if (!locked && password && login.password === password) {
     return login.trouble === 'password expired'
       ? refuse(c, 'IDENTITY-PASSWORD_CHANGE_REQUIRED', 'Please change your password.')
       : undefined;
@@ -173,11 +173,9 @@ function checkCard(
   { cardLastFourDigits, cardPin }: { cardLastFourDigits?: string; cardPin?: string },
 ) {
   const login = customer?.login;
-  const card = customer?.cards.find(
-    ({ cardNumber }) => cardNumber.slice(-4) === cardLastFourDigits,
-  );
-  if (login && login.wrongCardPins < cardPinTries && card && card.pin === cardPin) {
-    return card.cardStatus === 'normal' && !card.locked
+  const held = customer?.cards.find(({ card }) => card.cardNumber.slice(-4) === cardLastFourDigits);
+  if (login && login.wrongCardPins < cardPinTries && held && held.pin === cardPin) {
+    return held.card.cardStatus === 'normal' && !held.card.locked
       ? undefined
       : refuse(c, 'IDENTITY-CARD_INCORRECT_STATUS', 'You can’t log in with this card.');
   }

@@ -1,7 +1,11 @@
 import type { LinkedBankAccount } from '../../src/app/core/api/accounts/account.ts';
+import type { Contact } from '../../src/app/core/api/contacts/contact.ts';
 import type { Transaction } from '../../src/app/core/api/transactions/transaction.ts';
 import { externalAccount, externalBank, homeLoan, ownAccount } from './accounts.ts';
 import type { ExternalBank } from './accounts.ts';
+import { cardRecord } from './cards.ts';
+import type { CardRecord } from './cards.ts';
+import { seedContacts } from './contacts.ts';
 import { at } from './days.ts';
 import { idOf } from './ids.ts';
 import * as life from './transactions.ts';
@@ -19,6 +23,7 @@ export interface Customer {
   /** Of all accounts, in no order. */
   transactions: Transaction[];
   cards: CardRecord[];
+  contacts: Contact[];
 }
 
 export interface CustomerDetails {
@@ -73,14 +78,6 @@ export interface LoginRecord {
   pairingKeys: string[];
   /** What stands in the way of a log-in. */
   trouble?: 'disabled' | 'password expired' | 'shared mobile' | 'too many devices';
-}
-
-export interface CardRecord {
-  cardId: string;
-  cardNumber: string;
-  cardStatus: string;
-  locked: boolean;
-  pin: string;
 }
 
 /** By mobile number in any form, email address or user name. */
@@ -151,6 +148,7 @@ function newCustomer(
     externalBanks: [],
     transactions: [],
     cards: [],
+    contacts: [],
     ...held,
   };
 }
@@ -178,15 +176,10 @@ function alex(): Customer {
       ...life.elsewhere(classic, 1003),
     ],
     cards: [
-      { cardId: 'card-4242', cardNumber: '4242', cardStatus: 'normal', locked: false, pin: '2580' },
-      {
-        cardId: 'card-7311',
-        cardNumber: '7311',
-        cardStatus: 'inactive',
-        locked: false,
-        pin: '2580',
-      },
+      cardRecord('4242', '2580', 'ALEX ELLIS', spend),
+      cardRecord('7311', '2580', 'ALEX ELLIS', bills, 'inactive'),
     ],
+    contacts: seedContacts(),
   });
 }
 
@@ -212,9 +205,7 @@ function sam(): Customer {
       ...life.savesOnPayday(spend, save, 50),
       ...life.interest(save, 4.12),
     ],
-    cards: [
-      { cardId: 'card-9080', cardNumber: '9080', cardStatus: 'normal', locked: false, pin: '1470' },
-    ],
+    cards: [cardRecord('9080', '1470', 'SAM OKAFOR', spend)],
   });
 }
 
