@@ -11,7 +11,7 @@ import { storyGroups } from './stories';
   template: `
     @if (entry()?.wholePage) {
       @if (component.value(); as component) {
-        <div data-story-ready>
+        <div class="whole-page" data-story-ready>
           <ng-container *ngComponentOutlet="component" />
         </div>
       }
@@ -29,6 +29,10 @@ import { storyGroups } from './stories';
     }
   `,
   styles: `
+    .whole-page {
+      position: absolute;
+      inset: 0;
+    }
     main {
       padding: var(--zt-space-6) var(--zt-gutter) var(--zt-space-14);
     }

@@ -7,6 +7,25 @@ export const foundationStories: Story[] = [
     load: () => import('./button.story').then((m) => m.ButtonStory),
   },
   { id: 'icon', title: 'Icon', load: () => import('./icon.story').then((m) => m.IconStory) },
+  { id: 'link', title: 'Link', load: () => import('./link.story').then((m) => m.LinkStory) },
+  { id: 'badge', title: 'Badge', load: () => import('./badge.story').then((m) => m.BadgeStory) },
+  {
+    id: 'header',
+    title: 'Header',
+    load: () => import('./header.story').then((m) => m.HeaderStory),
+  },
+  {
+    id: 'page',
+    title: 'Page',
+    wholePage: true,
+    load: () => import('./page.story').then((m) => m.PageStory),
+  },
+  {
+    id: 'page-moon',
+    title: 'Page with a curved header',
+    wholePage: true,
+    load: () => import('./page.story').then((m) => m.MoonPageStory),
+  },
   { id: 'image', title: 'Pictures', load: () => import('./image.story').then((m) => m.ImageStory) },
   {
     id: 'animation',

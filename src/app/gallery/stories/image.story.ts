@@ -30,5 +30,8 @@ import { ImgComponent } from '../../design-system/foundation/theme/img.component
   `,
 })
 export class ImageStory {
-  protected readonly keys = Object.values(AssetImage);
+  // The code leads to the app's page in the stores, so its picture comes with the release.
+  protected readonly keys = Object.values(AssetImage).filter(
+    (key) => key !== AssetImage.qrCodeMoravelApp,
+  );
 }

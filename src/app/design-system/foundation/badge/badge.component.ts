@@ -1,9 +1,11 @@
 import { booleanAttribute, Component, input, ViewEncapsulation } from '@angular/core';
-import { BadgeFontSize, BadgeTheme } from '../../../core/model/widgets';
+import type { BadgeFontSize, BadgeTheme } from '../../../core/model/widgets';
+import { IconComponent } from '../icon/icon.component';
 
-/** A small coloured label; without text there is nothing. */
+/** A small label beside the thing it speaks of. Without a text it takes no room. */
 @Component({
   selector: 'zt-badge',
+  imports: [IconComponent],
   encapsulation: ViewEncapsulation.None,
   host: { '[hidden]': '!label()' },
   template: `
@@ -13,51 +15,20 @@ import { BadgeFontSize, BadgeTheme } from '../../../core/model/widgets';
         [class.zt-badge--capitalized]="isCapitalized()"
       >
         @if (isChecked() || icon()) {
-          <i
-            class="zt-ico"
-            aria-hidden="true"
-            [class]="'zt-ico-' + (isChecked() ? 'check' : icon())"
-          ></i>
+          <zt-icon isBlock [iconName]="isChecked() ? 'check' : icon()" />
         }
         {{ label() }}
       </span>
     }
   `,
-  styles: `
-    .zt-badge {
-      display: inline-flex;
-      align-items: center;
-      gap: 4px;
-      padding: 2px 6px;
-      border-radius: var(--zt-radius-badge);
-      background: var(--zt-color-blue-light);
-      color: var(--zt-color-neutral-10);
-      font: 500 0.875rem/1.35 var(--zt-font-family);
-    }
-    .zt-badge--capitalized {
-      font: var(--zt-font-caption);
-      text-transform: uppercase;
-    }
-    .zt-badge--size-small {
-      font: 500 0.75rem/1.35 var(--zt-font-family);
-    }
-    .zt-badge--theme-grey {
-      background: var(--zt-badge-theme-grey-background-color);
-      color: var(--zt-badge-theme-grey-font-color);
-    }
-    .zt-badge--theme-orange {
-      background: var(--zt-color-orange-light);
-    }
-    .zt-badge--theme-purple {
-      background: var(--zt-color-purple-lightest);
-    }
-  `,
+  styleUrl: './badge.component.scss',
 })
 export class BadgeComponent {
   readonly label = input<string | null>();
-  readonly isCapitalized = input(true);
+  readonly isCapitalized = input(true, { transform: booleanAttribute });
+  /** A tick before the label; wins over `icon`. */
   readonly isChecked = input(false, { transform: booleanAttribute });
   readonly icon = input<string | null>();
-  readonly theme = input<BadgeTheme>(BadgeTheme.default);
-  readonly fontSize = input<BadgeFontSize>(BadgeFontSize.default);
+  readonly theme = input<BadgeTheme>('default');
+  readonly fontSize = input<BadgeFontSize>('default');
 }

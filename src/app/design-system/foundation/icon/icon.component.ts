@@ -22,15 +22,15 @@ import { booleanAttribute, Component, computed, input, ViewEncapsulation } from 
   styleUrl: './icon.component.scss',
 })
 export class IconComponent {
-  readonly iconName = input<string | null>('');
+  readonly iconName = input<string | null | undefined>('');
   readonly isFilled = input(false, { transform: booleanAttribute });
   readonly isOutlined = input(false, { transform: booleanAttribute });
   readonly isSmall = input(false, { transform: booleanAttribute });
   readonly isLarge = input(false, { transform: booleanAttribute });
   readonly hasRoundedBox = input(false, { transform: booleanAttribute });
   readonly isBlock = input(false, { transform: booleanAttribute });
-  readonly additionalClasses = input<string | null>('');
-  readonly iconLabel = input<string | null>('');
+  readonly additionalClasses = input<string | null | undefined>('');
+  readonly iconLabel = input<string | null | undefined>('');
 
   protected readonly classes = computed(
     () => `zt-icon zt-ico zt-ico-${this.iconName() ?? ''} ${this.additionalClasses() ?? ''}`,

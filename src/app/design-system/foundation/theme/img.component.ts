@@ -69,7 +69,7 @@ export class ImgComponent {
   readonly image = input<AssetImage | (string & {}) | null>();
   /** Shown when there is no `image` or when it fails to load. */
   readonly imageFallback = input<AssetImage | null>();
-  readonly imageAltText = input<string | null>('');
+  readonly imageAltText = input<string | null | undefined>('');
   readonly isBlock = input(false, { transform: booleanAttribute });
   readonly useImageService = input(true);
   /** Pictures by screen width, in place of the single one. */
