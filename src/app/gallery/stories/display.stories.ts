@@ -21,4 +21,9 @@ export const displayStories: Story[] = [
     title: 'List button',
     load: () => import('./list-button.story').then((m) => m.ListButtonStory),
   },
+  {
+    id: 'resend-code',
+    title: 'Resend-code countdown',
+    load: () => import('./resend-code.story').then((m) => m.ResendCodeStory),
+  },
 ];
