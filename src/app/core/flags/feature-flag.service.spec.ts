@@ -1,0 +1,48 @@
+import { TestBed } from '@angular/core/testing';
+import { NEVER, of, throwError } from 'rxjs';
+import { ApiClient } from '../api/api-client';
+import { FeatureFlags, FeatureFlagService } from './feature-flag.service';
+
+function setUp(get: (path: string) => unknown) {
+  TestBed.configureTestingModule({ providers: [{ provide: ApiClient, useValue: { get } }] });
+  return TestBed.inject(FeatureFlagService);
+}
+
+const flags: FeatureFlags = {
+  payTo: { enabled: true, value: 'on' },
+  fileCleanup: { enabled: false, value: '{"files":[]}' },
+  promotion: { enabled: true, value: 'no JSON' },
+};
+
+it.each([
+  ['on', 'payTo', true, 'on', 'default'],
+  ['off, with a document', 'fileCleanup', false, 'default', { files: [] }],
+  ['on, with a broken document', 'promotion', true, 'no JSON', 'default'],
+  ['unknown', 'smartSearch', true, 'default', 'default'],
+] as const)('reads a flag that is %s', (_, key, enabled, value, json) => {
+  const service = setUp(() => of(flags));
+  service.initialiseEnvironmentFeatureFlags().subscribe();
+  expect(service.isFeatureEnabled(key, true)).toBe(enabled);
+  expect(service.getFeatureFlagValue(key, 'default')).toBe(value);
+  expect(service.getFeatureFlagJsonValue<unknown>(key, 'default')).toEqual(json);
+});
+
+it('lets the app start when the flags cannot be loaded', async () => {
+  vi.useFakeTimers();
+  const service = setUp(() => throwError(() => new Error()));
+  const started = vi.fn();
+  service.initialiseEnvironmentFeatureFlags().subscribe(started);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(started).toHaveBeenCalledOnce();
+  vi.useRealTimers();
+});
+
+it("forgets the customer's flags at logout", () => {
+  const service = setUp((path) => (path.endsWith('identity') ? of(flags) : NEVER));
+  const states: boolean[] = [];
+  service.identityFeatureFlagsInitialised$.subscribe((state) => states.push(state));
+  service.initialiseIdentityFeatureFlags().subscribe();
+  service.stopFeatureFlagSubject(true);
+  expect(service.isFeatureEnabled('payTo')).toBe(false);
+  expect(states).toEqual([false, true, false]);
+});

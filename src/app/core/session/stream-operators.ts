@@ -1,0 +1,67 @@
+import {
+  filter,
+  map,
+  MonoTypeOperatorFunction,
+  repeat,
+  retry,
+  take,
+  throwError,
+  timer,
+} from 'rxjs';
+import { httpErrorHelpers } from '../errors/http-error-helpers';
+
+interface PollError extends Error {
+  maxAttemptsReached: true;
+}
+
+/**
+ * Sends a request again until its reply fulfils the predicate; only that reply is emitted. The reply
+ * to the last repeat is not looked at: it fails the stream with `maxAttemptsReached`.
+ */
+export function pollUntil<T>(
+  predicate: (value: T) => boolean = Boolean,
+  attempts = 3,
+  delay = 1000,
+): MonoTypeOperatorFunction<T> {
+  return (source$) =>
+    source$.pipe(
+      repeat({ count: attempts + 1, delay }),
+      map((value, index) => {
+        if (attempts > 0 && index === attempts) {
+          const error = new Error('Max Attempts Reached') as PollError;
+          error.maxAttemptsReached = true;
+          throw error;
+        }
+        return value;
+      }),
+      filter((value) => predicate(value)),
+      take(1),
+    );
+}
+
+/** Tries at most `maximum` times, with longer and longer pauses. Excluded error codes fail at once. */
+export function retryWithBackoff<T>(
+  maximum = 3,
+  delay = 1000,
+  excludedErrorCodes: string[] = [],
+): MonoTypeOperatorFunction<T> {
+  return retry({
+    delay: (error, failures) => {
+      const final =
+        failures >= maximum ||
+        excludedErrorCodes.includes(httpErrorHelpers.getErrorCode(error)) ||
+        (error as Partial<PollError> | null)?.maxAttemptsReached;
+      return final ? throwError(() => error) : timer(failures * delay);
+    },
+  });
+}
+
+/** Settles like the promise, unless whoever waits for it has gone by then: then it never settles. */
+export function resolveWhileAlive<T>(isAlive: () => boolean, promise: Promise<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    promise.then(
+      (value) => isAlive() && resolve(value),
+      (error) => isAlive() && reject(error),
+    );
+  });
+}
