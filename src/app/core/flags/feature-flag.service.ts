@@ -81,7 +81,7 @@ export class FeatureFlagService {
     return this.initialise('environment');
   }
 
-  initialiseIdentityFeatureFlags(_identity: Record<string, never> = {}): Observable<void> {
+  initialiseIdentityFeatureFlags(): Observable<void> {
     return this.initialise('identity');
   }
 

@@ -85,7 +85,12 @@ export class ClientStorageService {
   }
 
   private readLocal(): StoredCopy {
-    return toCopy((key) => this.local.getItem(key));
+    try {
+      return toCopy((key) => this.local.getItem(key));
+    } catch (error) {
+      this.reportError(error);
+      return { time: 0, items: {} };
+    }
   }
 
   private async readPreferences(): Promise<StoredCopy | null> {

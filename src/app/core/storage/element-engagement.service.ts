@@ -47,8 +47,9 @@ export class ElementEngagementService {
   }
 
   removeElementByElementName(key: ElementEngagementKey): void {
-    const { [key]: _, ...others } = this.engagements();
-    this.save(others);
+    const engagements = { ...this.engagements() };
+    delete engagements[key];
+    this.save(engagements);
   }
 
   private save(engagements: Engagements): void {
