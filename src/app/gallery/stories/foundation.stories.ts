@@ -32,4 +32,20 @@ export const foundationStories: Story[] = [
     title: 'Animations and spinners',
     load: () => import('./animation.story').then((m) => m.AnimationStory),
   },
+  {
+    id: 'skeleton',
+    title: 'Skeletons',
+    load: () => import('./skeleton.story').then((m) => m.SkeletonStory),
+  },
+  { id: 'tabs', title: 'Tabs', load: () => import('./tabs.story').then((m) => m.TabsStory) },
+  {
+    id: 'loader',
+    title: 'Loaders',
+    load: () => import('./loader.story').then((m) => m.LoaderStory),
+  },
+  {
+    id: 'layout-helpers',
+    title: 'Columns, steps, flip card, search button',
+    load: () => import('./layout-helpers.story').then((m) => m.LayoutHelpersStory),
+  },
 ];
