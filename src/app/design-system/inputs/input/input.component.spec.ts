@@ -2,7 +2,6 @@ import { FormControl, FormGroup } from '@angular/forms';
 import { render, screen } from '@testing-library/angular';
 import userEvent from '@testing-library/user-event';
 import { InputType } from '../../../core/model/input-kinds';
-import { FormTheme } from '../../../core/model/widgets';
 import { BsbInputComponent } from '../payment-inputs/bsb-input.component';
 import { submittedField } from '../testing';
 import { InputComponent } from './input.component';
@@ -74,7 +73,7 @@ it('enables its control when a field that began disabled may be used', async () 
 it('tidies the value when the field is left, and clears it on request', async () => {
   const cleared = vi.fn();
   const { fixture } = await render(InputComponent, {
-    inputs: { id: 'name', label: 'Name', theme: FormTheme.v2 },
+    inputs: { id: 'name', label: 'Name', hasClear: true },
     on: { clearInput: cleared },
   });
   const control = fixture.componentInstance.control()!;

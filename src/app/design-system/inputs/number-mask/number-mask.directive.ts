@@ -112,7 +112,8 @@ function keep(text: string, mask: NumberMaskKind): string {
     case NumberMaskKind.Amount:
       return text.replace(/[^\d.]/g, '');
     case NumberMaskKind.MobileNumber:
-      return text.replace(/[^\d+]/g, '');
+      // Contacts are often saved as +61 (0) 412 345 678.
+      return text.replace(/[^\d+]/g, '').replace(/^\+610/, '+61');
     default:
       return text.replace(/\D/g, '');
   }
