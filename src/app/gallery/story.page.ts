@@ -1,5 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, computed, effect, inject, input, resource } from '@angular/core';
+import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular';
 import { AppThemeService } from '../design-system/foundation/theme/app-theme.service';
 import { storyGroups } from './stories';
@@ -7,7 +8,7 @@ import { storyGroups } from './stories';
 /** One story. The address takes ?theme=dark. */
 @Component({
   selector: 'page-story',
-  imports: [IonContent, NgComponentOutlet],
+  imports: [IonContent, NgComponentOutlet, RouterLink],
   template: `
     @if (entry()?.wholePage) {
       @if (component.value(); as component) {
@@ -18,6 +19,7 @@ import { storyGroups } from './stories';
     } @else {
       <ion-content>
         <main>
+          <a routerLink="/gallery">Gallery</a>
           <h1>{{ entry()?.title ?? 'No such story' }}</h1>
           @if (component.value(); as component) {
             <div data-story-ready>
@@ -35,6 +37,9 @@ import { storyGroups } from './stories';
     }
     main {
       padding: var(--zt-space-6) var(--zt-gutter) var(--zt-space-14);
+    }
+    a {
+      color: var(--zt-link);
     }
     h1 {
       margin-bottom: var(--zt-space-6);
