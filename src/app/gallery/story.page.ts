@@ -12,7 +12,7 @@ import { storyGroups } from './stories';
   template: `
     @if (entry()?.wholePage) {
       @if (component.value(); as component) {
-        <div class="whole-page" data-story-ready>
+        <div data-story-ready>
           <ng-container *ngComponentOutlet="component" />
         </div>
       }
@@ -31,10 +31,6 @@ import { storyGroups } from './stories';
     }
   `,
   styles: `
-    .whole-page {
-      position: absolute;
-      inset: 0;
-    }
     main {
       padding: var(--zt-space-6) var(--zt-gutter) var(--zt-space-14);
     }
