@@ -26,6 +26,24 @@ export const foundationStories: Story[] = [
     wholePage: true,
     load: () => import('./page.story').then((m) => m.MoonPageStory),
   },
+  {
+    id: 'action-page',
+    title: 'Action page',
+    wholePage: true,
+    load: () => import('./action-page.story').then((m) => m.ActionPageStory),
+  },
+  {
+    id: 'action-page-form',
+    title: 'Action page as a form',
+    wholePage: true,
+    load: () => import('./action-page.story').then((m) => m.ActionPageFormStory),
+  },
+  {
+    id: 'action-page-v2',
+    title: 'Action page as a form, theme v2',
+    wholePage: true,
+    load: () => import('./action-page.story').then((m) => m.ActionPageV2Story),
+  },
   { id: 'image', title: 'Pictures', load: () => import('./image.story').then((m) => m.ImageStory) },
   {
     id: 'animation',
