@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
-import { addresses, addressNotFound } from '../data/addresses.ts';
+import { addressNotFoundCode } from '../../src/app/core/model/addresses.ts';
+import { addresses } from '../data/addresses.ts';
 import type { CustomerAddress } from '../data/customers.ts';
 import type { Bank, BankEnv } from '../state.ts';
 import { sendSecurityCode } from '../step-up.ts';
@@ -65,6 +66,6 @@ export function addressRegister(): Hono<BankEnv> {
     })
     .get('/address/validate', (c) => {
       const found = addresses.find(({ text }) => text === c.req.query('address'));
-      return c.json(found?.record ?? { resultInts: [addressNotFound] });
+      return c.json(found?.record ?? { resultInts: [addressNotFoundCode] });
     });
 }

@@ -38,6 +38,3 @@ export const addresses = rows.map(([number, street, type, suburb, state, postCod
     },
   };
 });
-
-/** In `resultInts`: the register has no such address. */
-export const addressNotFound = -1;

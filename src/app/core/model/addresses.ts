@@ -35,4 +35,4 @@ export const PostalDeliveryTypes: readonly string[] = [
 ];
 
 /** In the reply of the address validation: there is no such address. */
-export const addressNotFoundCode = 1;
+export const addressNotFoundCode = -1;
