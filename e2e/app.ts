@@ -17,6 +17,10 @@ interface AppUnderTest {
   open: (path?: string, options?: BrowserContextOptions) => Promise<Page>;
   /** Console errors that a test expects, such as the browser's own line about a failed request. */
   expectErrors: (...expected: RegExp[]) => void;
+  /** Reaches behind the bank's counter: `tellBank('next', { path: 'cms', status: 500 })`. */
+  tellBank: (path: string, body: object) => Promise<void>;
+  /** What the app has asked since the test began, in order: "POST challenge/password". */
+  requests: () => Promise<string[]>;
 }
 
 /** Serves the built app with a fresh sandbox bank for each test. An error in the page fails the test. */
@@ -73,6 +77,17 @@ export function useApp(): AppUnderTest {
     },
     expectErrors(...expected) {
       expectedErrors.push(...expected);
+    },
+    async tellBank(path, body) {
+      const reply = await bank.request(`/api/_sandbox/${path}`, {
+        method: 'POST',
+        body: JSON.stringify(body),
+      });
+      assert.equal(reply.status, 204, await reply.text());
+    },
+    async requests() {
+      const reply = await bank.request('/api/_sandbox/requests');
+      return (await reply.json()) as string[];
     },
   };
 }
