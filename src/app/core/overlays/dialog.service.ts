@@ -82,6 +82,8 @@ export class DialogService {
       cssClass: 'zt-dialog-wrapper',
       mode: 'ios',
       showBackdrop: false,
+      // The card inside is the dialog.
+      htmlAttributes: { 'aria-modal': undefined },
       ...popoverOptions,
       component,
       componentProps: {

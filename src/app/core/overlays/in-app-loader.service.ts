@@ -35,6 +35,7 @@ export class InAppLoaderService {
       cssClass: 'zt-in-app-loader-wrapper',
       mode: 'ios',
       showBackdrop: true,
+      htmlAttributes: { role: 'dialog', 'aria-label': 'Loading' },
       ...options,
       component,
       componentProps: declaredInputs(component, {

@@ -66,4 +66,9 @@ export const foundationStories: Story[] = [
     title: 'Columns, steps, flip card, search button',
     load: () => import('./layout-helpers.story').then((m) => m.LayoutHelpersStory),
   },
+  {
+    id: 'dialog',
+    title: 'Dialogs',
+    load: () => import('./dialog.story').then((m) => m.DialogStory),
+  },
 ];

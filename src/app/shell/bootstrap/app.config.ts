@@ -5,6 +5,7 @@ import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
+import { GENERIC_DIALOG, IN_APP_LOADER } from '../../core/overlays/overlay-components';
 import { rootRoutes } from './root.routes';
 
 export const appConfig: ApplicationConfig = {
@@ -16,5 +17,19 @@ export const appConfig: ApplicationConfig = {
     provideHttpClient(),
     provideStore(),
     provideEffects(),
+    {
+      provide: GENERIC_DIALOG,
+      useValue: () =>
+        import('../../design-system/foundation/dialog/generic-dialog.component').then(
+          (m) => m.GenericDialogComponent,
+        ),
+    },
+    {
+      provide: IN_APP_LOADER,
+      useValue: () =>
+        import('../../design-system/foundation/loader/in-app-loader.component').then(
+          (m) => m.InAppLoaderComponent,
+        ),
+    },
   ],
 };
