@@ -1,0 +1,111 @@
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { ActionsSubject, provideStore, Store } from '@ngrx/store';
+import { ApiClient } from '../api/api-client';
+import { httpRequestInterceptor } from '../api/http-request.interceptor';
+import { DialogService } from '../overlays/dialog.service';
+import { RoutingService } from '../routing/routing.service';
+import { AuthActions } from '../store/auth.actions';
+import { coreReducers } from '../store/core-state';
+import { TokensActions, TokensState } from '../store/tokens.slice';
+import { SessionManagerService } from './session-manager.service';
+
+const tokens: Partial<TokensState> = {
+  accessToken: 'old',
+  sessionToken: 'session',
+  refreshToken: 'refresh',
+};
+
+function setUp(payload = tokens) {
+  const navigateForward = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(withInterceptors([httpRequestInterceptor])),
+      provideHttpClientTesting(),
+      provideStore(coreReducers),
+      provideEffects(),
+      { provide: DialogService, useValue: { cleanDialogList: vi.fn() } },
+      { provide: RoutingService, useValue: { navigateForward } },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const manager = TestBed.inject(SessionManagerService);
+  manager.initialize();
+  store.dispatch(TokensActions.setTokens({ payload }));
+  store.dispatch(AuthActions.loginSuccess({ authKeyUuid: null }));
+
+  let logouts = 0;
+  TestBed.inject(ActionsSubject).subscribe(({ type }) => (logouts += +(type === '[Auth] Logout')));
+  return {
+    api: TestBed.inject(ApiClient),
+    http: TestBed.inject(HttpTestingController),
+    navigateForward,
+    store,
+    logouts: () => logouts,
+  };
+}
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const playItSafe = expect.objectContaining({
+  routeAsRoot: true,
+  routeOptions: { animated: false, state: { logout: true, isFrom401Error: true } },
+});
+
+it('renews the tokens 90 seconds before the session ends, again and again', () => {
+  const { api, http } = setUp();
+  for (const accessToken of ['second', 'third']) {
+    // Somebody is there, or the session would end after five minutes.
+    vi.advanceTimersByTime(260_000);
+    window.dispatchEvent(new Event('touchstart'));
+    vi.advanceTimersByTime(249_999);
+    http.expectNone('/api/token');
+    vi.advanceTimersByTime(1);
+    const renewal = http.expectOne('/api/token');
+    expect(renewal.request.body).toEqual({ refreshToken: 'refresh' });
+
+    api.get('accounts').subscribe();
+    http.expectNone('/api/accounts');
+    renewal.flush({ accessToken });
+    const held = http.expectOne('/api/accounts');
+    expect(held.request.headers.get('x-access-token')).toBe(accessToken);
+    held.flush([]);
+  }
+});
+
+it('tries a failed renewal again while the session lasts, and lets other requests through', () => {
+  const { api, http } = setUp({ ...tokens, refreshExpiresIn: 20 });
+  vi.advanceTimersByTime(10_000);
+  http.expectOne('/api/token').error(new ProgressEvent('offline'));
+  api.get('accounts').subscribe();
+  http.expectOne('/api/accounts').flush([]);
+  vi.advanceTimersByTime(60_000);
+  http.expectNone('/api/token');
+});
+
+it('logs out once, however many requests are refused', async () => {
+  const { api, http, logouts, navigateForward } = setUp();
+  const paths = ['accounts', 'cards', 'payees'];
+  paths.forEach((path) => api.get(path).subscribe({ error: () => undefined }));
+  paths.forEach((path) =>
+    http.expectOne(`/api/${path}`).flush(null, { status: 401, statusText: '' }),
+  );
+  await vi.advanceTimersByTimeAsync(600_000);
+  expect(logouts()).toBe(1);
+  expect(navigateForward).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
+  http.expectNone('/api/token');
+});
+
+it('logs out after five minutes without a touch, also when the app slept meanwhile', async () => {
+  const { logouts, navigateForward } = setUp();
+  await vi.advanceTimersByTimeAsync(299_000);
+  expect(logouts()).toBe(0);
+  vi.setSystemTime(Date.now() + 3_600_000); // timers rest in the background
+  window.dispatchEvent(new Event('touchstart'));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(logouts()).toBe(1);
+  expect(navigateForward).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
+});
