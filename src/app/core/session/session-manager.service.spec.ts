@@ -59,9 +59,11 @@ it('renews the tokens 90 seconds before the session ends, again and again', () =
   const { api, http } = setUp();
   for (const accessToken of ['second', 'third']) {
     // Somebody is there, or the session would end after five minutes.
-    vi.advanceTimersByTime(260_000);
-    window.dispatchEvent(new Event('touchstart'));
-    vi.advanceTimersByTime(249_999);
+    for (let touches = 0; touches < 2; touches++) {
+      vi.advanceTimersByTime(250_000);
+      window.dispatchEvent(new Event('touchstart'));
+    }
+    vi.advanceTimersByTime(9_999);
     http.expectNone('/api/token');
     vi.advanceTimersByTime(1);
     const renewal = http.expectOne('/api/token');

@@ -2,7 +2,7 @@ import { HttpContext, HttpErrorResponse } from '@angular/common/http';
 import { DestroyRef, DOCUMENT, inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
+import { createSelector, Store } from '@ngrx/store';
 import {
   filter,
   finalize,
@@ -40,6 +40,10 @@ export interface LockoutInfo {
 const refreshLead = 90;
 /** Seconds until a failed renewal is tried again. */
 const refreshPause = 10;
+const selectLockoutTooManyAttempts = createSelector(
+  clientStorageSelectors.selectGetUnsecureClientStorageByKey('lockoutTooManyAttempts'),
+  Boolean,
+);
 const overlays = 'ion-modal, ion-popover, ion-loading, ion-alert, ion-action-sheet';
 
 /** Keeps the session alive while the customer is there, and ends it when they or the bank have gone. */
@@ -63,9 +67,7 @@ export class SessionManagerService {
 
   /** Seconds for which a temporary lockout lasts. */
   readonly lockoutTemporaryTime = 300;
-  readonly lockoutTooManyAttempts$ = this.store
-    .select(clientStorageSelectors.selectGetUnsecureClientStorageByKey('lockoutTooManyAttempts'))
-    .pipe(map(Boolean));
+  readonly lockoutTooManyAttempts$ = this.store.select(selectLockoutTooManyAttempts);
 
   /** Starts the watch over the session. */
   initialize(): void {
