@@ -40,10 +40,13 @@ const shown = () =>
 const button = (text: string) =>
   [...document.querySelectorAll('button')].find((element) => element.textContent === text)!;
 
-function pressBackButton(): void {
+async function pressBackButton(): Promise<void> {
   const handlers: [number, () => void][] = [];
   const register = (priority: number, handler: () => void) => handlers.push([priority, handler]);
-  TestBed.inject(Platform).backButton.next({ register } as never);
+  await vi.waitFor(() => {
+    TestBed.inject(Platform).backButton.next({ register } as never);
+    expect(handlers).not.toEqual([]);
+  });
   handlers.sort(([a], [b]) => b - a)[0][1]();
 }
 
@@ -75,7 +78,7 @@ it.each<[string, () => unknown]>([
 
 it('keeps a blocking dialog against the back button', async () => {
   await dialogService.show({ title: 'Stay' }, {}, { backdropDismiss: false });
-  pressBackButton();
+  await pressBackButton();
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(shown()).toEqual(['Stay']);
 });

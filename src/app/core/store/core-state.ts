@@ -2,6 +2,7 @@ import { ClientStorageEffects } from '../storage/client-storage.effects';
 import { clientStorageSlice } from '../storage/client-storage.slice';
 import { appUnavailableSlice } from './app-unavailable.slice';
 import { authSlice } from './auth.slice';
+import { deeplinkSlice } from './deeplink.slice';
 import { HealthCheckEffects } from './health-check.effects';
 import { healthCheckSlice } from './health-check.slice';
 import { httpInterceptorSlice } from './http-interceptor.slice';
@@ -15,6 +16,7 @@ export const coreReducers = {
   [appUnavailableSlice.name]: appUnavailableSlice.reducer,
   [authSlice.name]: authSlice.reducer,
   [clientStorageSlice.name]: clientStorageSlice.reducer,
+  [deeplinkSlice.name]: deeplinkSlice.reducer,
   [healthCheckSlice.name]: healthCheckSlice.reducer,
   [httpInterceptorSlice.name]: httpInterceptorSlice.reducer,
   [routeSlice.name]: routeSlice.reducer,

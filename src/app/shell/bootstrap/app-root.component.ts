@@ -1,6 +1,19 @@
-import { Component } from '@angular/core';
+import { Component, inject, Injector, runInInjectionContext } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { createSelector, Store } from '@ngrx/store';
+import { AppMetadataService } from '../../core/config/app-metadata.service';
+import { FeatureFlagService } from '../../core/flags/feature-flag.service';
+import { ThemePreference } from '../../core/model/widgets';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { HealthActions } from '../../core/store/health-check.slice';
+import { AppThemeService } from '../../design-system/foundation/theme/app-theme.service';
+
+const selectTheme = createSelector(
+  clientStorageSelectors.selectGetUnsecureClientStorageByKey('currentTheme'),
+  (theme) => theme as ThemePreference | null,
+);
 
 @Component({
   selector: 'app-root',
@@ -11,4 +24,30 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
     </ion-app>
   `,
 })
-export class AppRootComponent {}
+export class AppRootComponent {
+  private readonly store = inject(Store);
+  private readonly injector = inject(Injector);
+  private readonly appMetadataService = inject(AppMetadataService);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly appThemeService = inject(AppThemeService);
+
+  constructor() {
+    void this.initializeApp();
+  }
+
+  /** docs/start-up.md tells the order, and what else happens when. */
+  private async initializeApp(): Promise<void> {
+    this.store.dispatch(ClientStorageActions.getClientStorage());
+    this.store.dispatch(HealthActions.getHealth());
+    this.featureFlagService.initialiseEnvironmentFeatureFlags().subscribe();
+    this.appThemeService.initialize({
+      defaultThemePreference: this.appMetadataService.hasDarkMode()
+        ? ThemePreference.system
+        : ThemePreference.light,
+      savedThemePreference$: this.store.select(selectTheme),
+    });
+
+    const { startDeviceServices } = await import('./device-start-up');
+    await runInInjectionContext(this.injector, startDeviceServices);
+  }
+}

@@ -1,4 +1,36 @@
-import { Routes } from '@angular/router';
+import { inject } from '@angular/core';
+import { CanActivateFn, CanMatchFn, Router, Routes } from '@angular/router';
+import { DialogService } from '../../core/overlays/dialog.service';
 import { galleryRoutes } from '../../gallery/gallery.routes';
+import { LandingPage } from '../landing/landing.page';
 
-export const rootRoutes: Routes = [...galleryRoutes];
+/** Whichever page is reloaded, the app begins with the landing page: nobody is logged in yet. */
+const startWithLandingPage: CanMatchFn = () => {
+  const router = inject(Router);
+  return router.navigated || router.parseUrl('/');
+};
+
+/** For page keys whose pages this version does not have: offers and links from the bank may name them. */
+const showFeatureUnavailable: CanActivateFn = async () => {
+  await inject(DialogService).show({
+    title: 'Feature temporarily unavailable',
+    type: 'info',
+  });
+  return false;
+};
+
+/** Each feature mounts its routes here. */
+const pages: Routes = [
+  { path: 'home', loadChildren: () => import('../home/home.routes').then((m) => m.homeRoutes) },
+  {
+    path: 'loading/:path',
+    loadComponent: () => import('../loading/loading.page').then((m) => m.LoadingPage),
+  },
+  { path: '**', canActivate: [showFeatureUnavailable], children: [] },
+];
+
+export const rootRoutes: Routes = [
+  { path: '', pathMatch: 'full', component: LandingPage },
+  ...galleryRoutes,
+  ...pages.map((route) => ({ ...route, canMatch: [startWithLandingPage] })),
+];

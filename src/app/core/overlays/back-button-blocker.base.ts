@@ -1,0 +1,42 @@
+import { Directive, inject, OnDestroy } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
+import { Store } from '@ngrx/store';
+import { filter, merge, Subscription, take } from 'rxjs';
+import { appUnavailableSlice } from '../store/app-unavailable.slice';
+import { httpInterceptorSlice } from '../store/http-interceptor.slice';
+
+/**
+ * A page that the device's back button cannot leave, from its entry until `unblock` or until the page is
+ * left. The end of the session and of the app's service release the button too.
+ */
+@Directive()
+export abstract class BackButtonBlockerBase implements OnDestroy {
+  private readonly platform = inject(Platform);
+  private readonly store = inject(Store);
+  private block = new Subscription();
+
+  ionViewWillEnter(): void {
+    this.unblock();
+    this.block = this.platform.backButton.subscribeWithPriority(9999, () => undefined);
+    this.block.add(
+      merge(
+        this.store.select(httpInterceptorSlice.selectUnauthorized),
+        this.store.select(appUnavailableSlice.selectReason),
+      )
+        .pipe(filter(Boolean), take(1))
+        .subscribe(() => this.unblock()),
+    );
+  }
+
+  ionViewWillLeave(): void {
+    this.unblock();
+  }
+
+  ngOnDestroy(): void {
+    this.unblock();
+  }
+
+  unblock(): void {
+    this.block.unsubscribe();
+  }
+}

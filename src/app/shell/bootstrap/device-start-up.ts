@@ -1,0 +1,62 @@
+import { DOCUMENT, ErrorHandler, inject, Injector, runInInjectionContext } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
+import { Platform } from '@ionic/angular/platform';
+import { Store } from '@ngrx/store';
+import { AppMetadataService } from '../../core/config/app-metadata.service';
+import { CmsActions } from '../../core/content/cms.actions';
+import { ClientLogErrorsService } from '../../core/errors/client-log-errors.service';
+import { BackButtonPriority } from '../../core/overlays/back-button-priority';
+import { RoutingService } from '../../core/routing/routing.service';
+import { FileCleanupService } from '../../core/storage/file-cleanup.service';
+
+/**
+ * The second half of the start, while the landing page plays: what the first screen can do without.
+ * A step that fails is reported and holds up no other.
+ */
+const steps: (() => unknown)[] = [
+  () => inject(AppMetadataService).loadDevice(),
+  () => inject(ClientLogErrorsService).enableMessageSending(),
+  () => inject(Store).dispatch(CmsActions.initializeCmsData()),
+  goBackWithDeviceButton,
+  lockPortrait,
+  () => inject(FileCleanupService).initialize(),
+];
+
+export async function startDeviceServices(): Promise<void> {
+  const injector = inject(Injector);
+  const errorHandler = inject(ErrorHandler);
+  for (const step of steps) {
+    try {
+      await runInInjectionContext(injector, step);
+    } catch (error) {
+      errorHandler.handleError(error);
+    }
+  }
+}
+
+/** Android's back button; on the last page it puts the app into the background, as other apps do. */
+async function goBackWithDeviceButton(): Promise<void> {
+  const routingService = inject(RoutingService);
+  const platform = inject(Platform);
+  if (!Capacitor.isNativePlatform()) {
+    return;
+  }
+  const { App } = await import('@capacitor/app');
+  // Without a listener the web view goes back by itself, behind the app's own stack.
+  await App.addListener('backButton', () => undefined);
+  platform.backButton.subscribeWithPriority(BackButtonPriority.Default, async () => {
+    if (!(await routingService.navigateBackward())) {
+      await App.minimizeApp();
+    }
+  });
+}
+
+async function lockPortrait(): Promise<void> {
+  const { isAndroidNative } = inject(AppMetadataService).metadata;
+  const window = inject(DOCUMENT).defaultView!;
+  const isPhone = Math.min(window.screen.width, window.screen.height) < 600;
+  if (isAndroidNative && isPhone) {
+    const { ScreenOrientation } = await import('@capacitor/screen-orientation');
+    await ScreenOrientation.lock({ orientation: 'portrait' });
+  }
+}

@@ -1,0 +1,66 @@
+import {
+  Component,
+  DestroyRef,
+  inject,
+  Injector,
+  runInInjectionContext,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { combineLatest, filter, map, Observable, switchMap, take } from 'rxjs';
+import { FeatureFlagService } from '../../core/flags/feature-flag.service';
+import { LoadingManagerService } from '../../core/routing/loading-manager.service';
+import { authSlice } from '../../core/store/auth.slice';
+import { LoadingPage } from '../loading/loading.page';
+import { loggedInConditions, loggedInLoads } from './logged-in-loads';
+
+/** The loading page of the log-ins: it also loads what the dashboard needs, and waits for some of it. */
+@Component({
+  selector: 'page-authentication-loading',
+  imports: [LoadingPage],
+  template: '<page-loading />',
+})
+export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave {
+  private readonly store = inject(Store);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly injector = inject(Injector);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly loadingPage = viewChild.required(LoadingPage);
+
+  constructor() {
+    inject(LoadingManagerService).loadingStartTime = new Date();
+  }
+
+  ionViewWillEnter(): void {
+    this.initAuthenticatedData();
+    this.loadingPage().ionViewWillEnter((loaded$) => this.whenReady(loaded$));
+  }
+
+  ionViewWillLeave(): void {
+    this.loadingPage().ionViewWillLeave();
+  }
+
+  private initAuthenticatedData(): void {
+    this.store
+      .select(authSlice.selectAuthenticated)
+      .pipe(
+        filter(Boolean),
+        take(1),
+        switchMap(() => this.featureFlagService.initialiseIdentityFeatureFlags({})),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => loggedInLoads.forEach((load) => runInInjectionContext(this.injector, load)));
+  }
+
+  private whenReady(loaded$: Observable<unknown>): Observable<unknown> {
+    const conditions = loggedInConditions.map((condition) =>
+      runInInjectionContext(this.injector, condition),
+    );
+    return combineLatest([loaded$, ...conditions]).pipe(
+      filter((values) => values.every(Boolean)),
+      map(([loaded]) => loaded),
+    );
+  }
+}

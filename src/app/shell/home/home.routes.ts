@@ -1,0 +1,31 @@
+import { Routes } from '@angular/router';
+import { provideLoggedInState } from './logged-in-state';
+import { tabs } from './tabs';
+
+/** The pages under /home: the log-ins and all that follows them. Each feature mounts its routes here. */
+export const homeRoutes: Routes = [
+  {
+    path: '',
+    providers: [provideLoggedInState()],
+    children: [
+      { path: '', pathMatch: 'full', redirectTo: 'tabs' },
+      {
+        path: 'tabs',
+        loadComponent: () => import('./tabs-root.page').then((m) => m.TabsRootPage),
+        children: [
+          ...tabs.slice(0, 1).map(({ path }) => ({
+            path: '',
+            pathMatch: 'full' as const,
+            redirectTo: path,
+          })),
+          ...tabs.map(({ path, loadChildren }) => ({ path, loadChildren })),
+        ],
+      },
+      {
+        path: 'authentication-loading/:path',
+        loadComponent: () =>
+          import('./authentication-loading.page').then((m) => m.AuthenticationLoadingPage),
+      },
+    ],
+  },
+];

@@ -1,0 +1,19 @@
+import { inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import type { Observable } from 'rxjs';
+import { FeatureFlagService } from '../../core/flags/feature-flag.service';
+import { authSlice } from '../../core/store/auth.slice';
+
+/**
+ * What is loaded once per log-in, before the dashboard: each feature adds a function that asks for its
+ * data. They run in an injection context, when the customer's feature flags are known:
+ *
+ *     () => inject(Store).dispatch(CardsActions.getCards()),
+ */
+export const loggedInLoads: (() => void)[] = [];
+
+/** What must be there before the dashboard is shown; the other loads may still be on their way. */
+export const loggedInConditions: (() => Observable<unknown>)[] = [
+  () => inject(Store).select(authSlice.selectAuthenticated),
+  () => inject(FeatureFlagService).identityFeatureFlagsInitialised$,
+];

@@ -1,0 +1,70 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import type { ViewDidEnter, ViewDidLeave, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { Store } from '@ngrx/store';
+import { filter, map, startWith } from 'rxjs';
+import { RoutingService } from '../../core/routing/routing.service';
+import { uiSlice } from '../../core/store/ui.slice';
+import { Tab, tabs } from './tabs';
+
+type Lifecycle = ViewWillEnter & ViewDidEnter & ViewWillLeave & ViewDidLeave;
+
+/** The logged-in customer's main pages with the bar that leads to them. */
+@Component({
+  selector: 'tabs-root-root',
+  imports: [IonRouterOutlet],
+  templateUrl: './tabs-root.page.html',
+  styleUrl: './tabs-root.page.scss',
+})
+export class TabsRootPage implements Lifecycle {
+  private readonly router = inject(Router);
+  private readonly routingService = inject(RoutingService);
+  private readonly outlet = viewChild.required(IonRouterOutlet);
+
+  protected readonly tabs = tabs;
+  protected readonly barHidden = inject(Store).selectSignal(uiSlice.selectNavigationBarHidden);
+  protected readonly currentPath = toSignal(
+    this.router.events.pipe(
+      filter((event) => event instanceof NavigationEnd),
+      startWith(null),
+      map(() => this.router.url.split(/[/?]/)[3]),
+    ),
+  );
+  private entered = false;
+
+  protected openTab({ path }: Tab): void {
+    void this.routingService.navigateForward(`/home/tabs/${path}`, { routeAsRoot: true });
+  }
+
+  // Ionic tells only this page when a page above it opens or closes: the tab's own page must hear it too.
+
+  ionViewWillEnter(): void {
+    if (this.entered) {
+      this.tell('ionViewWillEnter');
+    }
+  }
+
+  ionViewDidEnter(): void {
+    if (this.entered) {
+      this.tell('ionViewDidEnter');
+    }
+    this.entered = true;
+  }
+
+  ionViewWillLeave(): void {
+    this.tell('ionViewWillLeave');
+  }
+
+  ionViewDidLeave(): void {
+    this.tell('ionViewDidLeave');
+  }
+
+  private tell(event: keyof Lifecycle): void {
+    const outlet = this.outlet();
+    if (outlet.isActivated) {
+      (outlet.component as Partial<Lifecycle>)[event]?.();
+    }
+  }
+}

@@ -1,0 +1,17 @@
+import type { Route } from '@angular/router';
+
+export interface Tab {
+  label: string;
+  /** Name of the outlined icon; the current tab takes the filled one. */
+  icon: string;
+  currentIcon: string;
+  /** The last part of its address, /home/tabs/accounts. */
+  path: string;
+  loadChildren: Route['loadChildren'];
+}
+
+/**
+ * The tabs, from left to right: Home, Accounts, Pay, Cards, Settings. Each feature that has one adds it
+ * in its place; customers see no tab without pages.
+ */
+export const tabs: Tab[] = [];

@@ -1,0 +1,48 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, inject, signal } from '@angular/core';
+import { Observable, of, Subscription, takeUntil } from 'rxjs';
+import { BackButtonBlockerBase } from '../../core/overlays/back-button-blocker.base';
+import { LoadingManagerService } from '../../core/routing/loading-manager.service';
+import { RoutingService } from '../../core/routing/routing.service';
+import { InAppLoaderComponent } from '../../design-system/foundation/loader/in-app-loader.component';
+import { loadingOutcome } from './loading-outcome';
+
+/** Waits for what `navigateToLoading` was asked for. Without a request it stays until the app moves on. */
+@Component({
+  selector: 'page-loading',
+  imports: [AsyncPipe, InAppLoaderComponent],
+  template: `
+    <zt-in-app-loader
+      [loading]="!!(request()?.loading$ ?? always | async)"
+      [loadingText]="request()?.loadingText ?? 'Loading...'"
+      [backgroundColor]="request()?.backgroundColor"
+      [isTransparent]="request()?.isTransparent"
+    />
+  `,
+})
+export class LoadingPage extends BackButtonBlockerBase {
+  private readonly loadingManager = inject(LoadingManagerService);
+  private readonly routingService = inject(RoutingService);
+  private watch = new Subscription();
+
+  protected readonly request = signal(this.loadingManager.loadingParams);
+  protected readonly always = of(true);
+
+  override ionViewWillEnter(isReady?: (loaded$: Observable<unknown>) => Observable<unknown>): void {
+    const request = this.loadingManager.loadingParams;
+    this.request.set(request);
+    if (!request) {
+      return;
+    }
+    super.ionViewWillEnter();
+    this.watch.unsubscribe();
+    this.watch = loadingOutcome(request, isReady)
+      .pipe(takeUntil(this.routingService.routeChanged()))
+      .subscribe((callBack) => {
+        this.unblock();
+        this.loadingManager.setLoadingParams(null);
+        callBack();
+      });
+    request.loadingAction?.();
+  }
+}
