@@ -48,7 +48,7 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave {
       .pipe(
         filter(Boolean),
         take(1),
-        switchMap(() => this.featureFlagService.initialiseIdentityFeatureFlags({})),
+        switchMap(() => this.featureFlagService.initialiseIdentityFeatureFlags()),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe(() => loggedInLoads.forEach((load) => runInInjectionContext(this.injector, load)));
