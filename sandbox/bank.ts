@@ -37,6 +37,11 @@ export function createBank(): Hono<BankEnv> {
       .route('/', transactions())
       .route('/', cards())
       .route('/', contacts())
+      .onError((error, c) => {
+        // The message may quote what was sent; where it happened is enough.
+        console.error(error.name, error.stack?.match(/\n\s+at .*/)?.[0]);
+        return fail(c, 500, 'The sandbox stumbled over this request.');
+      })
       .notFound((c) => fail(c, 404, `The sandbox has no ${c.req.method} ${c.req.path}`))
   );
 }

@@ -6,11 +6,12 @@ import type {
   TransactionSearchRequest,
   TransactionSearchResponse,
 } from '../../src/app/core/api/transactions/transaction.ts';
+import { Moravel1FerrowBankId } from '../../src/app/core/model/accounts.ts';
 import { categories } from '../data/categories.ts';
 import type { Customer } from '../data/customers.ts';
 import { dayOf, timeZone } from '../data/days.ts';
 import { base64Pdf } from '../pdf.ts';
-import { fail } from '../replies.ts';
+import { fail, refuse } from '../replies.ts';
 import type { BankEnv } from '../state.ts';
 
 export function transactions(): Hono<BankEnv> {
@@ -19,6 +20,13 @@ export function transactions(): Hono<BankEnv> {
       const accountId = c.req.param('accountId');
       if (!holds(c.var.customer, accountId)) {
         return fail(c, 404, 'No such account.');
+      }
+      if (Number(c.req.param('bankId')) === Moravel1FerrowBankId) {
+        return refuse(
+          c,
+          'ACCOUNT_TRANSACTIONS_API_ERROR',
+          'We can’t show these payments just now.',
+        );
       }
       const query = c.req.query('query') ?? '';
       const found = newestFirst(c.var.customer.transactions).filter(

@@ -1,4 +1,5 @@
 import type { LinkedBank, LinkedBankAccount } from '../../src/app/core/api/accounts/account.ts';
+import { ExternalAccountErrorCode } from '../../src/app/core/model/accounts.ts';
 import { at } from './days.ts';
 import { idOf } from './ids.ts';
 
@@ -100,24 +101,31 @@ export function externalAccount(
 /** A connection to another bank. */
 export type ExternalBank = Required<LinkedBank>;
 
+/** `trouble` is the reason why the bank or its accounts can't be brought up to date. */
 export function externalBank(
   externalId: string,
   providerId: string,
   shortBankName: string,
   accounts: LinkedBankAccount[],
-  statusCode: ExternalBank['externalInfo']['statusCode'] = 0,
+  trouble?: keyof typeof ExternalAccountErrorCode,
 ): ExternalBank {
+  const state = {
+    statusCode: trouble ? ExternalAccountErrorCode[trouble] : 0,
+    statusMessage: trouble ?? 'SUCCESS',
+  } as const;
   return {
-    bankId: Number(providerId) + 1000,
+    bankId: Number(providerId),
     providerId,
     shortBankName,
     externalInfo: {
+      ...state,
       externalId,
-      status: statusCode === 0 ? 'SUCCESS' : 'FAILED',
-      statusCode,
-      statusMessage: statusCode === 0 ? 'SUCCESS' : 'FI_CANT_CONNECT_UPDATE_LOGIN_ERROR',
+      status: trouble ? 'FAILED' : 'SUCCESS',
       isUpdating: false,
     },
-    accounts,
+    accounts: accounts.map((account) => ({
+      ...account,
+      externalInfo: { ...account.externalInfo, ...state },
+    })),
   };
 }

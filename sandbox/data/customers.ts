@@ -173,7 +173,7 @@ function alex(): Customer {
       ...life.savesOnPayday(spend, bills, 380),
       ...life.interest(save, 88.4),
       ...life.householdBills(bills),
-      ...life.elsewhere(classic, 1003),
+      ...life.elsewhere(classic, 3),
     ],
     cards: [
       cardRecord('4242', '2580', 'ALEX ELLIS', spend),
@@ -196,9 +196,17 @@ function sam(): Customer {
     available: 3410.55,
     current: -1589.45,
   });
+  const ferrow = externalAccount('LOAN', 'Ferrow home loan', '77002918', {
+    available: 0,
+    current: -201_344.1,
+  });
+  ferrow.externalInfo = { externalAccountId: '77002918' };
   return newCustomer(2, 'Sam', 'Okafor', {
     accounts: [spend, save, spare, loan, closed],
-    externalBanks: [externalBank('10480002', '3885', 'Westpac', [card], 7003)],
+    externalBanks: [
+      externalBank('10480002', '3885', 'Westpac', [card], 'FI_CANT_CONNECT_UPDATE_LOGIN_ERROR'),
+      externalBank('10480003', '264', 'Moravel', [ferrow], 'ACCOUNT_NOT_SYNCED_ERROR'),
+    ],
     transactions: [
       ...life.everydayLife(spend),
       ...life.salary(spend, 'Northside Clinic', 1980),
