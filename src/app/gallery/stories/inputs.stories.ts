@@ -8,7 +8,12 @@ export const inputsStories: Story[] = [
   },
   {
     id: 'contact-fields',
-    title: 'Contact',
-    load: () => import('./ready-made-fields.story').then((m) => m.ReadyMadeFieldsStory),
+    title: 'Contact, names, log-in and cards',
+    load: () => import('./contact-fields.story').then((m) => m.ContactFieldsStory),
+  },
+  {
+    id: 'payment-fields',
+    title: 'Amounts, accounts and payees',
+    load: () => import('./payment-fields.story').then((m) => m.PaymentFieldsStory),
   },
 ];

@@ -24,9 +24,10 @@ import { IconComponent } from '../../foundation/icon/icon.component';
       color: var(--zt-error);
     }
     .zt-invalid-msg__icon-container {
+      display: flex;
+      align-items: center;
       height: 1.25rem;
       font-size: 1.125rem;
-      line-height: 1.25rem;
     }
   `,
 })
