@@ -42,11 +42,7 @@ import { submittedForms } from './submitted-forms';
       <zt-security-code-verification-input [controlGroup]="form.group" [theme]="form.theme" />
       <zt-first-name-input defaultValue="Zoë" [controlGroup]="form.group" [theme]="form.theme" />
       <zt-middle-name-input [controlGroup]="form.group" [theme]="form.theme" />
-      <zt-last-name-input
-        defaultValue="O'Neil"
-        [controlGroup]="form.group"
-        [theme]="form.theme"
-      />
+      <zt-last-name-input defaultValue="O'Neil" [controlGroup]="form.group" [theme]="form.theme" />
       <zt-card-last-digits-input [controlGroup]="form.group" [theme]="form.theme" />
       <zt-card-pin-input defaultValue="12" [controlGroup]="form.group" [theme]="form.theme" />
     }

@@ -16,4 +16,9 @@ export const inputsStories: Story[] = [
     title: 'Amounts, accounts and payees',
     load: () => import('./payment-fields.story').then((m) => m.PaymentFieldsStory),
   },
+  {
+    id: 'form',
+    title: 'A form, from the first error to the submit',
+    load: () => import('./form.story').then((m) => m.FormStory),
+  },
 ];

@@ -89,7 +89,8 @@ export class ErrorSummaryComponent {
   }
 
   private collect(controls: number): void {
-    const scope = this.host.closest('form') ?? this.document;
+    // The pages beneath this one are still in the document.
+    const scope = this.host.closest('form') ?? this.host.closest('.ion-page') ?? this.document;
     const marked = [...scope.querySelectorAll<HTMLElement>('[zt-error-summary-item]')];
     this.items.set(
       marked.map((element) => ({

@@ -70,7 +70,7 @@ import { InputComponent } from '../input/input.component';
       color: var(--zt-text-secondary);
     }
     ul {
-      margin: 0;
+      margin: 0 0 -12px;
       padding: 0;
       list-style: none;
     }
