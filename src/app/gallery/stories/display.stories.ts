@@ -26,4 +26,25 @@ export const displayStories: Story[] = [
     title: 'Resend-code countdown',
     load: () => import('./resend-code.story').then((m) => m.ResendCodeStory),
   },
+  {
+    id: 'selection',
+    title: 'Tick boxes, radios and switch rows',
+    load: () => import('./selection.story').then((m) => m.SelectionStory),
+  },
+  {
+    id: 'choice-tiles',
+    title: 'Choice tiles, toggles and pills',
+    load: () => import('./choice-tiles.story').then((m) => m.ChoiceTilesStory),
+  },
+  {
+    id: 'search',
+    title: 'Search bar and results',
+    load: () => import('./search.story').then((m) => m.SearchStory),
+  },
+  {
+    id: 'search-filter',
+    title: 'Search page',
+    wholePage: true,
+    load: () => import('./search-filter.story').then((m) => m.SearchFilterStory),
+  },
 ];
