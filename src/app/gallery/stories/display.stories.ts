@@ -47,4 +47,9 @@ export const displayStories: Story[] = [
     wholePage: true,
     load: () => import('./search-filter.story').then((m) => m.SearchFilterStory),
   },
+  {
+    id: 'list-options',
+    title: 'List options',
+    load: () => import('./list-options.story').then((m) => m.ListOptionsStory),
+  },
 ];

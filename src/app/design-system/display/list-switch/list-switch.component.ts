@@ -1,5 +1,4 @@
 import { booleanAttribute, Component, input, output, ViewEncapsulation } from '@angular/core';
-import { LoadingSpinnerComponent } from '../../foundation/animation/loading-spinner.component';
 import { RippleComponent } from '../../foundation/ripples/ripple.component';
 import { SwitchButtonComponent } from '../switch-button/switch-button.component';
 
@@ -7,20 +6,17 @@ import { SwitchButtonComponent } from '../switch-button/switch-button.component'
 @Component({
   selector: 'zt-list-switch',
   encapsulation: ViewEncapsulation.None,
-  imports: [LoadingSpinnerComponent, RippleComponent, SwitchButtonComponent],
+  imports: [RippleComponent, SwitchButtonComponent],
   template: `
     <label class="zt-list-switch" [attr.disabled]="disabled() ? '' : null">
       <span class="zt-list-switch__text">{{ label() }}</span>
-      @if (loading()) {
-        <zt-loading-spinner extraSmall />
-      } @else {
-        <zt-switch-button
-          [checked]="checked()"
-          [label]="label()"
-          [disabled]="disabled()"
-          (toggledSwitch)="buttonClick.emit()"
-        />
-      }
+      <zt-switch-button
+        [checked]="checked()"
+        [label]="label()"
+        [loading]="loading()"
+        [disabled]="disabled()"
+        (toggledSwitch)="buttonClick.emit()"
+      />
       <zt-ripple [showRipple]="showRipple() && !disabled()" />
     </label>
   `,
