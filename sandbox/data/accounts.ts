@@ -53,7 +53,7 @@ const savingsTerms: Partial<LinkedBankAccount> = {
 /** A home loan: what is owed stands below zero, what can be redrawn is available. */
 export function homeLoan(label: string, number: string, owed: number): LinkedBankAccount {
   return ownAccount('LOAN', label, number, 0, {
-    balance: { available: 2_300, current: -owed, currency: 'AUD' },
+    balance: { available: 2_300, current: owed, currency: 'AUD' },
     hasRedrawEnabled: true,
     debitInterest: {
       currentRate: 5.94,

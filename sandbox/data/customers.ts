@@ -194,11 +194,11 @@ function sam(): Customer {
   });
   const card = externalAccount('CREDIT CARD', 'Low-rate card', '5520', {
     available: 3410.55,
-    current: -1589.45,
+    current: 1589.45,
   });
   const ferrow = externalAccount('LOAN', 'Ferrow home loan', '77002918', {
     available: 0,
-    current: -201_344.1,
+    current: 201_344.1,
   });
   ferrow.externalInfo = { externalAccountId: '77002918' };
   return newCustomer(2, 'Sam', 'Okafor', {
