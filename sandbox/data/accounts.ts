@@ -3,7 +3,8 @@ import { ExternalAccountErrorCode } from '../../src/app/core/model/accounts.ts';
 import { at } from './days.ts';
 import { idOf } from './ids.ts';
 
-const bsb = '670864';
+/** Of no real bank. */
+const bsb = '999001';
 
 export function ownAccount(
   type: LinkedBankAccount['type'],
@@ -50,7 +51,7 @@ const savingsTerms: Partial<LinkedBankAccount> = {
   },
 };
 
-/** A home loan: what is owed stands below zero, what can be redrawn is available. */
+/** A home loan: `current` is what is owed, `available` what can be redrawn. */
 export function homeLoan(label: string, number: string, owed: number): LinkedBankAccount {
   return ownAccount('LOAN', label, number, 0, {
     balance: { available: 2_300, current: owed, currency: 'AUD' },

@@ -1,22 +1,6 @@
-/** The categories that the seeded transactions fall into, by their number in the app's table. */
-export const categories: Record<number, string> = {
-  1: 'Groceries',
-  2: 'Restaurants & takeaway',
-  3: 'Cafes & coffee',
-  5: 'Clothing & accessories',
-  6: 'Books & stationery',
-  8: 'Gifts',
-  11: 'Subscriptions & apps',
-  12: 'Entertainment',
-  16: 'Rent',
-  17: 'Electricity & gas',
-  18: 'Phone & internet',
-  21: 'Public transport',
-  27: 'Pharmacy',
-  28: 'Health',
-  29: 'Fitness',
-  40: 'Transfers',
-  42: 'Cash',
-  44: 'Salary',
-  45: 'Interest income',
-};
+import { TransactionCategoryGroup } from '../../src/app/core/model/transaction-categories.ts';
+
+/** Names by id. */
+export const categories: Record<number, string> = Object.fromEntries(
+  TransactionCategoryGroup.flatMap((group) => group.categories.map(({ id, name }) => [id, name])),
+);

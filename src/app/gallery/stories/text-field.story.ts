@@ -72,7 +72,7 @@ import { InputComponent } from '../../design-system/inputs/input/input.component
         <zt-input
           id="read"
           label="Read only"
-          defaultValue="670 864"
+          defaultValue="999 001"
           [readonly]="true"
           [theme]="theme"
         />

@@ -9,7 +9,7 @@ import type {
 export interface AccountBalance {
   /** What the customer can spend. */
   available: number;
-  /** The ledger balance; a debt is below zero. */
+  /** The ledger balance. Of a loan or credit card: what is owed, above zero. */
   current: number;
   currency: string;
 }
@@ -92,6 +92,7 @@ export interface ExternalAccountInfo {
   /** 0 when the account is up to date. */
   statusCode?: 0 | ExternalAccountErrorCode;
   statusMessage?: string;
+  isUpdating?: boolean;
 }
 
 export interface CreditInterest {
