@@ -31,6 +31,9 @@ export interface EnvironmentConfig {
   /** Base URL of the bank's back end, without a slash at its end. */
   api: string;
   deepLinkPrefixes: string[];
+  /** The app's own pages in the two stores. */
+  iosStoreUrl: string;
+  androidStoreUrl: string;
   /** The sister brand's home-loan portal. */
   ferrowKelmisUrl: string;
   /** The account-aggregation widget. */

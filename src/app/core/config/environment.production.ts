@@ -13,6 +13,8 @@ export const environment: EnvironmentConfig = {
 
   // SETTINGS of the operator. Fill them in before a release: what is empty stays switched off.
   deepLinkPrefixes: [],
+  iosStoreUrl: '',
+  androidStoreUrl: '',
   ferrowKelmisUrl: '',
   fastLinkUrl: '',
   lwcFeedbackUrl: '',

@@ -11,6 +11,8 @@ export const environment: EnvironmentConfig = {
 
   api: '/api',
   deepLinkPrefixes: ['moravel://', 'https://app.moravel.example'],
+  iosStoreUrl: 'https://apps.moravel.example/ios',
+  androidStoreUrl: 'https://apps.moravel.example/android',
   ferrowKelmisUrl: 'https://homeloans.moravel.example',
   fastLinkUrl: 'https://fastlink.moravel.example',
   lwcFeedbackUrl: 'https://merchants.moravel.example',

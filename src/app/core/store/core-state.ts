@@ -1,3 +1,6 @@
+import { CmsEffects } from '../content/cms.effects';
+import { CountriesEffects } from '../content/countries.effects';
+import { countriesSlice } from '../content/countries.slice';
 import { ClientStorageEffects } from '../storage/client-storage.effects';
 import { clientStorageSlice } from '../storage/client-storage.slice';
 import { appUnavailableSlice } from './app-unavailable.slice';
@@ -16,6 +19,7 @@ export const coreReducers = {
   [appUnavailableSlice.name]: appUnavailableSlice.reducer,
   [authSlice.name]: authSlice.reducer,
   [clientStorageSlice.name]: clientStorageSlice.reducer,
+  [countriesSlice.name]: countriesSlice.reducer,
   [deeplinkSlice.name]: deeplinkSlice.reducer,
   [healthCheckSlice.name]: healthCheckSlice.reducer,
   [httpInterceptorSlice.name]: httpInterceptorSlice.reducer,
@@ -24,4 +28,10 @@ export const coreReducers = {
   [uiSlice.name]: uiSlice.reducer,
 };
 
-export const coreEffects = [ClientStorageEffects, HealthCheckEffects, UiEffects];
+export const coreEffects = [
+  ClientStorageEffects,
+  CmsEffects,
+  CountriesEffects,
+  HealthCheckEffects,
+  UiEffects,
+];

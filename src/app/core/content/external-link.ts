@@ -1,0 +1,36 @@
+const website = 'https://www.moravel.example';
+
+/** SETTINGS of the operator: pages outside the app. Each address here is a stand-in. */
+export const ExternalLink = {
+  atoWebsite: 'https://tax-office.example',
+  bankingPageUrl: `${website}/accounts`,
+  commonIdVerificationIssues: `${website}/help/verifying-your-id`,
+  complaintsPolicy: `${website}/legal/complaints`,
+  connectingAccountsTerms: `${website}/legal/connected-accounts`,
+  consumerDataRightPolicy: `${website}/legal/consumer-data-right`,
+  faqAppAndOnlineBanking: `${website}/help/app-and-online-banking`,
+  faqEveryDayBanking: `${website}/help/everyday-banking`,
+  faqLostOrStolenCard: `${website}/help/lost-or-stolen-cards`,
+  faqOverseasCardUse: `${website}/help/cards-overseas`,
+  faqPasskeys: `${website}/help/passkeys`,
+  feesAndLimits: `${website}/legal/fees-and-limits`,
+  generalTerms: `${website}/legal/general-terms`,
+  homepage: website,
+  interestRates: `${website}/interest-rates`,
+  interestRatesFaq: `${website}/help/interest-rates`,
+  moravel2UsernamePage: 'https://login.moravel.example/reset-password',
+  moravel2UsernamePageUAT: 'https://login.uat.moravel.example/reset-password',
+  moravelInstagram: 'https://social.example/instagram/moravel',
+  moravelRemovePayFromSaveBonusInterestTiers: `${website}/bonus-interest-changes`,
+  moravelSecurity: `${website}/security`,
+  moravelTikTok: 'https://social.example/tiktok/moravel',
+  nationalRelayService: 'https://relay-service.example',
+  offsetAccount: `${website}/offset-accounts`,
+  privacyPolicy: `${website}/legal/privacy`,
+  roadmap: `${website}/roadmap`,
+  samsungPay: 'https://wallet.example/samsung-pay',
+  servicesStatus: `${website}/status`,
+  targetMarketDeterminations: `${website}/legal/target-markets`,
+  welcomeRateTermsAndConditions: `${website}/legal/welcome-rate`,
+} as const;
+export type ExternalLink = (typeof ExternalLink)[keyof typeof ExternalLink];
