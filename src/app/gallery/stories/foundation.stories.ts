@@ -71,4 +71,24 @@ export const foundationStories: Story[] = [
     title: 'Dialogs',
     load: () => import('./dialog.story').then((m) => m.DialogStory),
   },
+  {
+    id: 'accordion',
+    title: 'Accordion',
+    load: () => import('./accordion.story').then((m) => m.AccordionStory),
+  },
+  {
+    id: 'toggle-tile',
+    title: 'Toggle tile and slider',
+    load: () => import('./toggle-tile.story').then((m) => m.ToggleTileStory),
+  },
+  {
+    id: 'pagination',
+    title: 'Pagination',
+    load: () => import('./pagination.story').then((m) => m.PaginationStory),
+  },
+  {
+    id: 'tree-menu',
+    title: 'Tree menu and route toggle',
+    load: () => import('./tree-menu.story').then((m) => m.TreeMenuStory),
+  },
 ];
