@@ -17,6 +17,11 @@ export const inputsStories: Story[] = [
     load: () => import('./payment-fields.story').then((m) => m.PaymentFieldsStory),
   },
   {
+    id: 'identity-fields',
+    title: 'Identity documents and tax numbers',
+    load: () => import('./identity-fields.story').then((m) => m.IdentityFieldsStory),
+  },
+  {
     id: 'form',
     title: 'A form, from the first error to the submit',
     load: () => import('./form.story').then((m) => m.FormStory),
