@@ -2,9 +2,9 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
-import { provideState, provideStore, Store } from '@ngrx/store';
+import { provideStore, Store } from '@ngrx/store';
 import { addressNotFoundCode } from '../model/addresses';
-import { AddressEffects } from './address.effects';
+import { provideAddressState } from './address-state';
 import { AddressActions, addressSlice } from './address.slice';
 
 function setUp() {
@@ -13,8 +13,8 @@ function setUp() {
       provideHttpClient(),
       provideHttpClientTesting(),
       provideStore(),
-      provideState(addressSlice),
-      provideEffects(AddressEffects),
+      provideEffects(),
+      provideAddressState(),
     ],
   });
   const store = TestBed.inject(Store);

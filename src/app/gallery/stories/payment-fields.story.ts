@@ -48,7 +48,7 @@ import { submittedForms } from './submitted-forms';
         [controlGroup]="form.group"
         [theme]="form.theme"
       />
-      <zt-bsb-input defaultValue="670864" [controlGroup]="form.group" [theme]="form.theme" />
+      <zt-bsb-input defaultValue="999001" [controlGroup]="form.group" [theme]="form.theme" />
       <zt-account-number-input
         defaultValue="12345678"
         [controlGroup]="form.group"
