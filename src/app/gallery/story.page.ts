@@ -2,22 +2,23 @@ import { NgComponentOutlet } from '@angular/common';
 import { Component, computed, effect, inject, input, resource } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular';
+import { KeyboardScrollDirective } from '../design-system/foundation/page/keyboard-scroll.directive';
 import { AppThemeService } from '../design-system/foundation/theme/app-theme.service';
 import { storyGroups } from './stories';
 
 /** One story. The address takes ?theme=dark. */
 @Component({
   selector: 'page-story',
-  imports: [IonContent, NgComponentOutlet, RouterLink],
+  imports: [IonContent, KeyboardScrollDirective, NgComponentOutlet, RouterLink],
   template: `
     @if (entry()?.wholePage) {
       @if (component.value(); as component) {
-        <div data-story-ready>
+        <div class="whole-page" data-story-ready>
           <ng-container *ngComponentOutlet="component" />
         </div>
       }
     } @else {
-      <ion-content>
+      <ion-content ztKeyboardScroll>
         <main>
           <a routerLink="/gallery">Gallery</a>
           <h1>{{ entry()?.title ?? 'No such story' }}</h1>
@@ -31,6 +32,10 @@ import { storyGroups } from './stories';
     }
   `,
   styles: `
+    .whole-page {
+      position: absolute;
+      inset: 0;
+    }
     main {
       padding: var(--zt-space-6) var(--zt-gutter) var(--zt-space-14);
     }

@@ -44,6 +44,24 @@ export const foundationStories: Story[] = [
     wholePage: true,
     load: () => import('./action-page.story').then((m) => m.ActionPageV2Story),
   },
+  {
+    id: 'elastic-page',
+    title: 'Elastic page',
+    wholePage: true,
+    load: () => import('./elastic-page.story').then((m) => m.ElasticPageStory),
+  },
+  {
+    id: 'elastic-tab-page',
+    title: "Elastic page, a tab's first",
+    wholePage: true,
+    load: () => import('./elastic-page.story').then((m) => m.ElasticTabPageStory),
+  },
+  { id: 'logo', title: 'Logo', load: () => import('./logo.story').then((m) => m.LogoStory) },
+  {
+    id: 'scroller',
+    title: 'Scroller',
+    load: () => import('./scroller.story').then((m) => m.ScrollerStory),
+  },
   { id: 'image', title: 'Pictures', load: () => import('./image.story').then((m) => m.ImageStory) },
   {
     id: 'animation',

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import {
   booleanAttribute,
   Component,
@@ -22,9 +23,9 @@ import { ErrorSummaryComponent } from '../../display/error-summary/error-summary
 import { ButtonComponent } from '../button/button.component';
 import { HeaderComponent } from '../header/header.component';
 import { IconComponent } from '../icon/icon.component';
+import { KeyboardScrollDirective } from '../page/keyboard-scroll.directive';
 import { BaguetteComponent } from './baguette.component';
 import { KeyboardSuggestion, renderKeyboardSuggestions } from './keyboard-suggestion';
-import { NgTemplateOutlet } from '@angular/common';
 
 /**
  * The frame of forms and of every page that ends in one action. With a `controlGroup` it is the form
@@ -39,6 +40,7 @@ import { NgTemplateOutlet } from '@angular/common';
     HeaderComponent,
     IconComponent,
     IonContent,
+    KeyboardScrollDirective,
     NgTemplateOutlet,
   ],
   encapsulation: ViewEncapsulation.None,

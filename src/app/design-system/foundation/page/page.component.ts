@@ -12,6 +12,7 @@ import {
 } from '@angular/core';
 import { IonContent } from '@ionic/angular';
 import { HeaderComponent } from '../header/header.component';
+import { KeyboardScrollDirective } from './keyboard-scroll.directive';
 
 /**
  * The frame of an ordinary page: header, content that scrolls, and a foot for closing actions. Listen to
@@ -20,7 +21,7 @@ import { HeaderComponent } from '../header/header.component';
  */
 @Component({
   selector: 'zt-page',
-  imports: [HeaderComponent, IonContent],
+  imports: [HeaderComponent, IonContent, KeyboardScrollDirective],
   encapsulation: ViewEncapsulation.None,
   host: { class: 'ion-page' },
   templateUrl: './page.component.html',

@@ -1,0 +1,38 @@
+import { booleanAttribute, Component, computed, input, ViewEncapsulation } from '@angular/core';
+import type { BadgeTheme } from '../../../core/model/widgets';
+import { BadgeComponent } from '../badge/badge.component';
+import { LogoComponent } from '../theme/logo.component';
+
+export interface HeadingBadgeOptions {
+  label?: string;
+  theme?: BadgeTheme;
+  isCapitalized?: boolean;
+}
+
+/** The large heading in the content of an elastic page; it fades out as the page scrolls. */
+@Component({
+  selector: 'zt-elastic-header',
+  imports: [BadgeComponent, LogoComponent],
+  encapsulation: ViewEncapsulation.None,
+  templateUrl: './elastic-header.component.html',
+  styleUrl: './elastic-header.component.scss',
+})
+export class ElasticHeaderComponent {
+  readonly heading = input<string | null>();
+  /** May hold mark-up. */
+  readonly preHeading = input<string | null>();
+  /** The one big thing under the heading, usually an amount. */
+  readonly mainText = input<string | null>();
+  readonly subText = input<string | null>();
+  readonly headerIsHidden = input(false, { transform: booleanAttribute });
+  readonly showHeadingLogo = input(false, { transform: booleanAttribute });
+  readonly hasPaddingTop = input(true, { transform: booleanAttribute });
+  readonly headingBadgeOptions = input<HeadingBadgeOptions | null>();
+
+  /** The cents of an amount stand smaller, so that the dollars are read at a glance. */
+  protected readonly mainParts = computed(() => {
+    const text = this.mainText() ?? '';
+    const cents = /(?<=\d)\.\d\d$/.exec(text)?.[0] ?? '';
+    return { text: cents ? text.slice(0, -cents.length) : text, cents };
+  });
+}

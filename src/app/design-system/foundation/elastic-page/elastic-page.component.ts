@@ -1,0 +1,244 @@
+import {
+  afterNextRender,
+  booleanAttribute,
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  output,
+  signal,
+  viewChild,
+  ViewEncapsulation,
+} from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import {
+  InfiniteScrollCustomEvent,
+  IonContent,
+  IonInfiniteScroll,
+  IonRefresher,
+  RefresherCustomEvent,
+} from '@ionic/angular';
+import {
+  BehaviorSubject,
+  combineLatest,
+  distinctUntilChanged,
+  first,
+  Observable,
+  of,
+  Subject,
+  switchMap,
+  timer,
+} from 'rxjs';
+import { LoadingSpinnerComponent } from '../animation/loading-spinner.component';
+import { BackToTopComponent } from '../back-to-top/back-to-top.component';
+import { KeyboardScrollDirective } from '../page/keyboard-scroll.directive';
+import { PageComponent } from '../page/page.component';
+import { ElasticHeaderComponent, HeadingBadgeOptions } from './elastic-header.component';
+import { RefresherContentComponent } from './refresher-content.component';
+import { ScrollDetail, ScrollTracking } from './scroll-tracking';
+
+export type PageTitle = string | { message: string; emoji: string };
+
+const shortestRefreshMs = 1000;
+
+/**
+ * The frame of lists and dashboards: a large heading that gives way to a small one in the bar, pull to
+ * refresh, more rows at the end, and a way back to the top. It loads nothing itself: it asks through
+ * `refresh` and `infinite`, and hears through `refreshing$` that a refresh has ended.
+ */
+@Component({
+  selector: 'zt-elastic-page',
+  imports: [
+    BackToTopComponent,
+    ElasticHeaderComponent,
+    IonContent,
+    IonInfiniteScroll,
+    IonRefresher,
+    KeyboardScrollDirective,
+    LoadingSpinnerComponent,
+    PageComponent,
+    RefresherContentComponent,
+  ],
+  encapsulation: ViewEncapsulation.None,
+  host: { class: 'ion-page' },
+  templateUrl: './elastic-page.component.html',
+  styleUrl: './elastic-page.component.scss',
+})
+export class ElasticPageComponent {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly injector = inject(Injector);
+
+  /** Title of a tab's first page. It stands in the bar, in place of the back button. */
+  readonly pageTitle = input<PageTitle | null>();
+  readonly heading = input<string | null>();
+  /** May hold mark-up. */
+  readonly preHeading = input<string | null>();
+  readonly mainText = input<string | null>();
+  readonly subText = input<string | null>();
+  readonly ztPageHeader = input<string | null>();
+  readonly hideBackButton = input(false, { transform: booleanAttribute });
+  readonly disableBackButton = input(false, { transform: booleanAttribute });
+  readonly showCancelButton = input(false, { transform: booleanAttribute });
+  readonly showInfoButton = input(false, { transform: booleanAttribute });
+  readonly collapseHeader = input(false, { transform: booleanAttribute });
+  /** Keeps the small title in the bar at all times. */
+  readonly showHeader = input(false, { transform: booleanAttribute });
+  readonly hasMoonHeaderContent = input(true, { transform: booleanAttribute });
+  readonly hasElasticHeader = input(true, { transform: booleanAttribute });
+  readonly hasHeaderPaddingTop = input(true, { transform: booleanAttribute });
+  readonly showHeadingLogo = input(false, { transform: booleanAttribute });
+  readonly providerId = input<string | null>();
+  readonly headingBadgeOptions = input<HeadingBadgeOptions | null>();
+  readonly hasPullToRefresh = input(true, { transform: booleanAttribute });
+  /** Whether the owner's refresh is running. */
+  readonly refreshing$ = input<Observable<boolean>>(of(false));
+  readonly hasInfiniteScroll = input(false, { transform: booleanAttribute });
+  readonly pageInitialLoading = input(false, { transform: booleanAttribute });
+  readonly hasBackToTopButton = input(false, { transform: booleanAttribute });
+  /** Follows the scrolling, for the headings and the way back to the top. */
+  readonly fadeHeader = input(false, { transform: booleanAttribute });
+  /** Follows the scrolling and asks the owner to hide and show the tab bar. */
+  readonly canHideAndShowNavbar = input(false, { transform: booleanAttribute });
+  /** Told by the owner after it has hidden or shown the tab bar. */
+  readonly isNavbarHidden = input(false, { transform: booleanAttribute });
+  readonly isWideToolbarHeader = input(false, { transform: booleanAttribute });
+  readonly contentCentered = input(false, { transform: booleanAttribute });
+  readonly contentHasPadding = input(true, { transform: booleanAttribute });
+  readonly noBottomPadding = input(false, { transform: booleanAttribute });
+  readonly hasHeaderContentPadding = input(false, { transform: booleanAttribute });
+
+  readonly refresh = output<void>();
+  readonly refreshComplete = output<void>();
+  /** Load more, then complete the event's target. */
+  readonly infinite = output<InfiniteScrollCustomEvent>();
+  readonly hideNavBar = output<void>();
+  readonly showNavBar = output<void>();
+  readonly pageTitleClick = output<void>();
+  readonly infoButtonClick = output<{ event: MouseEvent }>();
+  readonly cancelEvent = output<{ event: MouseEvent }>();
+  readonly backButtonClick = output<void>();
+
+  protected readonly content = viewChild.required(IonContent);
+  private readonly contentElement = viewChild.required<IonContent, ElementRef<HTMLElement>>(
+    IonContent,
+    { read: ElementRef },
+  );
+  private readonly titleText = viewChild<ElementRef<HTMLElement>>('titleText');
+
+  protected readonly title = computed(() => {
+    const title = this.pageTitle();
+    return typeof title === 'string' ? { message: title, emoji: '' } : title;
+  });
+  protected readonly followsScrolling = computed(
+    () => this.fadeHeader() || this.canHideAndShowNavbar(),
+  );
+  protected readonly headerIsHidden = signal(false);
+  protected readonly backToTopIsActive = signal(false);
+  protected readonly backButtonHidden = computed(
+    () =>
+      this.hideBackButton() ||
+      !!this.pageTitle() ||
+      (this.isWideToolbarHeader() && this.headerIsHidden()),
+  );
+  protected readonly titleFit = signal<'full' | 'smaller' | 'without emoji'>('full');
+
+  private readonly refreshing = new BehaviorSubject(false);
+  private readonly pulls = new Subject<RefresherCustomEvent>();
+  private pulled = false;
+
+  constructor() {
+    toObservable(this.refreshing$)
+      .pipe(
+        switchMap((refreshing$) => refreshing$),
+        distinctUntilChanged(),
+        takeUntilDestroyed(),
+      )
+      .subscribe((refreshing) => {
+        this.refreshing.next(refreshing);
+        if (!refreshing && this.pulled) {
+          this.refreshComplete.emit();
+        }
+      });
+    // A pull ends with the refresh, also with one that ran before it; where nothing reloads, it ends too.
+    this.pulls
+      .pipe(
+        switchMap(({ target }) =>
+          combineLatest([this.refreshing, timer(shortestRefreshMs)]).pipe(
+            first(([refreshing]) => !refreshing),
+            switchMap(() => target.complete()),
+          ),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+
+    afterNextRender(() => {
+      this.followScrolling();
+      this.fitTitle();
+    });
+  }
+
+  protected pull(event: RefresherCustomEvent): void {
+    this.pulled = true;
+    this.refresh.emit();
+    this.pulls.next(event);
+  }
+
+  /** Outside the template: a listener there would redraw the page with every frame. */
+  private followScrolling(): void {
+    const content = this.contentElement().nativeElement;
+    const block = content.querySelector<HTMLElement>('.zt-page');
+    const header = this.element.querySelector<HTMLElement>('.zt-elastic-header');
+    const headerHeight = header?.offsetHeight ?? 0;
+    const hasBackToTop = this.hasBackToTopButton();
+    const canHideNavbar = this.canHideAndShowNavbar();
+    let scrollTop = 0;
+
+    const tracking = new ScrollTracking(
+      {
+        headerHidden: (hidden) => this.headerIsHidden.set(hidden),
+        backToTop: (active) => this.backToTopIsActive.set(active && hasBackToTop),
+        hideNavBar: () => canHideNavbar && !this.isNavbarHidden() && this.hideNavBar.emit(),
+        showNavBar: () => canHideNavbar && this.isNavbarHidden() && this.showNavBar.emit(),
+      },
+      () => headerHeight,
+      () => (block?.scrollHeight ?? 0) - scrollTop - content.clientHeight,
+    );
+    const listening = new AbortController();
+    this.destroyRef.onDestroy(() => listening.abort());
+    const on = (name: string, listener: (event: Event) => void) =>
+      content.addEventListener(
+        name,
+        (event) => event.target === content && this.followsScrolling() && listener(event),
+        { signal: listening.signal },
+      );
+    on('ionScroll', (event) => {
+      const { detail } = event as CustomEvent<ScrollDetail>;
+      scrollTop = detail.scrollTop;
+      tracking.scroll(detail);
+    });
+    on('ionScrollEnd', () => tracking.scrollEnd());
+  }
+
+  /** A title too long for the bar is set smaller; if that is not enough, its emoji goes. */
+  private fitTitle(): void {
+    const overflows = () => {
+      const text = this.titleText()?.nativeElement;
+      return !!text && text.scrollWidth > text.clientWidth;
+    };
+    const timer = setTimeout(() => {
+      if (!overflows()) {
+        return;
+      }
+      this.titleFit.set('smaller');
+      afterNextRender(() => overflows() && this.titleFit.set('without emoji'), {
+        injector: this.injector,
+      });
+    });
+    this.destroyRef.onDestroy(() => clearTimeout(timer));
+  }
+}
