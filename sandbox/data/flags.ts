@@ -4,6 +4,8 @@ export type FeatureFlags = Record<string, { enabled: boolean; value?: string }>;
 /** Flags that are not listed take the app's own defaults. */
 export function seedFlags(): FeatureFlags {
   return {
+    // No bank's logo is hidden.
+    bankLogoHiddenIds: { enabled: true, value: '' },
     skipPasskeyEnrolment: { enabled: false, value: '' },
   };
 }

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular';
+import { removeStartScreen } from '../shell/landing/start-screen';
 import { storyGroups } from './stories';
 
 /** The catalogue of every widget, for whoever builds the next page. */
@@ -40,4 +41,8 @@ import { storyGroups } from './stories';
 })
 export class GalleryPage {
   protected readonly groups = storyGroups;
+
+  constructor() {
+    removeStartScreen();
+  }
 }

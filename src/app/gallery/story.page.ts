@@ -4,6 +4,7 @@ import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular';
 import { KeyboardScrollDirective } from '../design-system/foundation/page/keyboard-scroll.directive';
 import { AppThemeService } from '../design-system/foundation/theme/app-theme.service';
+import { removeStartScreen } from '../shell/landing/start-screen';
 import { storyGroups } from './stories';
 
 /** One story. The address takes ?theme=dark. */
@@ -61,6 +62,7 @@ export class StoryPage {
   });
 
   constructor() {
+    removeStartScreen();
     const themes = inject(AppThemeService);
     effect(() => themes.setTheme(this.theme() === 'dark' ? 'dark' : 'light'));
   }

@@ -52,4 +52,14 @@ export const displayStories: Story[] = [
     title: 'List options',
     load: () => import('./list-options.story').then((m) => m.ListOptionsStory),
   },
+  {
+    id: 'transactions',
+    title: 'Transactions',
+    load: () => import('./transactions.story').then((m) => m.TransactionsStory),
+  },
+  {
+    id: 'account-group',
+    title: 'Account group',
+    load: () => import('./account-group.story').then((m) => m.AccountGroupStory),
+  },
 ];

@@ -1,4 +1,4 @@
-import { Component, input, ViewEncapsulation } from '@angular/core';
+import { Component, computed, inject, input, ViewEncapsulation } from '@angular/core';
 import { Account } from '../../../core/api/accounts/account';
 import { ownBankId } from '../../../core/model/accounts';
 import { ImgComponent } from '../../foundation/theme/img.component';
@@ -9,14 +9,15 @@ import { ProfileInitialsComponent } from '../profile-initials/profile-initials.c
 @Component({
   selector: 'zt-account-icon',
   encapsulation: ViewEncapsulation.None,
-  imports: [BankLogoPipe, ImgComponent, ProfileInitialsComponent],
+  imports: [ImgComponent, ProfileInitialsComponent],
+  providers: [BankLogoPipe],
   template: `
     <span class="zt-account-icon" zt-automation-id="zt-account-icon">
       @if (account()?.providerId && account()?.bankId !== ownBankId) {
         <zt-img
           class="zt-account-icon__image"
           zt-automation-id="zt-account-icon__external-icon"
-          [image]="account()?.providerId | bankLogo"
+          [image]="bankLogo()"
         />
       } @else {
         <zt-profile-initials
@@ -43,7 +44,8 @@ import { ProfileInitialsComponent } from '../profile-initials/profile-initials.c
       border-radius: 0.25rem;
     }
     .zt-account-icon__image,
-    .zt-account-icon__image > * {
+    .zt-account-icon__image > img,
+    .zt-account-icon__image > .zt-profile-initials__icon {
       display: block;
       width: 100%;
       height: 100%;
@@ -51,7 +53,11 @@ import { ProfileInitialsComponent } from '../profile-initials/profile-initials.c
   `,
 })
 export class AccountIconComponent {
+  private readonly logos = inject(BankLogoPipe);
+
   readonly account = input<Pick<Account, 'providerId' | 'bankId' | 'isJointAccount' | 'type'>>();
 
   protected readonly ownBankId = ownBankId;
+  /** Computed here, it also follows flags that arrive later. */
+  protected readonly bankLogo = computed(() => this.logos.transform(this.account()?.providerId));
 }

@@ -1,0 +1,25 @@
+import { Pipe, PipeTransform } from '@angular/core';
+import { Account } from '../../../core/api/accounts/account';
+import { accountHelpers } from '../../../core/helpers/account-helpers';
+import { money } from '../money';
+import { AmountSign, DefaultCurrency } from '../../../core/model/money';
+
+/** An amount, or the balance to show of an account, with its sign. */
+@Pipe({ name: 'balanceFormatted' })
+export class BalanceFormattedPipe implements PipeTransform {
+  transform(
+    value: number | Pick<Account, 'type' | 'balance'> | null | undefined,
+    showSign = true,
+    showPositiveSign = true,
+    currency: string | undefined = DefaultCurrency,
+  ): string {
+    if (!value && value !== 0) {
+      return '';
+    }
+    const amount = typeof value === 'number' ? value : accountHelpers.balanceToShow(value);
+    const code = typeof value === 'number' ? currency : value.balance?.currency;
+    const positiveSign = showPositiveSign ? AmountSign.positive : AmountSign.none;
+    const sign = (amount ?? 0) > 0 ? positiveSign : AmountSign.negative;
+    return money(amount, code, showSign ? sign : AmountSign.none);
+  }
+}

@@ -1,0 +1,86 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  input,
+  output,
+  ViewEncapsulation,
+} from '@angular/core';
+import { Transaction } from '../../../core/api/transactions/transaction';
+import { stringHelpers } from '../../../core/helpers/string-helpers';
+import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
+import { TransactionType } from '../../../core/model/transactions';
+import { GroupHeadingSize } from '../../../core/model/widgets';
+import { GroupComponent } from '../group/group.component';
+import { TransactionItemComponent } from '../transaction-item/transaction-item.component';
+
+export interface TransactionClick {
+  isPending: boolean;
+  transaction: Transaction;
+}
+
+/** Transactions under one heading, such as those of a day. The page decides what a tap opens. */
+@Component({
+  selector: 'zt-transaction-group',
+  encapsulation: ViewEncapsulation.None,
+  imports: [GroupComponent, NgTemplateOutlet, TransactionItemComponent],
+  templateUrl: './transaction-group.component.html',
+  styleUrl: './transaction-group.component.scss',
+})
+export class TransactionGroupComponent {
+  readonly transactions = input<readonly Transaction[] | null>();
+  readonly listHeading = input<string | null>();
+  readonly showListHeading = input(true);
+  readonly stickyHeading = input(true);
+  readonly headingGrey = input(true);
+  readonly headingBackground = input(true);
+  /** Every row counts as pending. */
+  readonly isPendingGroup = input(false, { transform: booleanAttribute });
+  /** The badge of pending rows in place of "Pending". */
+  readonly itemBadgeText = input<string>();
+  readonly itemSubDescription = input('');
+  readonly isSmallDisplay = input(false, { transform: booleanAttribute });
+  readonly isSetAside = input(false, { transform: booleanAttribute });
+  readonly truncateDescription = input(false, { transform: booleanAttribute });
+  /** Account names by account id. */
+  readonly accountNames = input<ReadonlyMap<string, string> | null>(new Map());
+  /** Short bank names by bank id. */
+  readonly bankNames = input<ReadonlyMap<string | number, string> | null>(new Map());
+  /** Off, a tap does nothing. */
+  readonly shouldDisplayTransactionDetails = input(true);
+  readonly accordionItems = input(false, { transform: booleanAttribute });
+  readonly accordionActiveItemIds = input<readonly string[]>();
+
+  readonly itemClicked = output<TransactionClick>();
+
+  protected readonly headingSize = GroupHeadingSize.Medium;
+  protected readonly heading = computed(() =>
+    this.isPendingGroup() ? 'Pending' : this.listHeading(),
+  );
+
+  protected readonly rows = computed(() =>
+    (this.transactions() ?? []).map((transaction) => ({
+      transaction,
+      description: transactionHelpers.getTransactionGroupItemDescription(transaction),
+      initials: initialsOf(transaction),
+      isPending: this.isPendingGroup() || transaction.type === TransactionType.Pending,
+      accountName: this.accountNames()?.get(transaction.accountId) ?? '',
+      shortBankName: this.bankNames()?.get(transaction.bankId) ?? '',
+      isOpen: this.accordionActiveItemIds()?.includes(transaction.id) ?? true,
+    })),
+  );
+
+  protected goToTransactionDetails(isPending: boolean, transaction: Transaction): void {
+    if (this.shouldDisplayTransactionDetails()) {
+      this.itemClicked.emit({ isPending, transaction });
+    }
+  }
+}
+
+function initialsOf(transaction: Transaction): string {
+  const [counterpart] = transactionHelpers.getDirections(transaction);
+  return transactionHelpers.shouldUseInitials(transaction, counterpart)
+    ? stringHelpers.getNameInitials(transaction[counterpart]?.legalName ?? '')
+    : '';
+}

@@ -1,0 +1,59 @@
+import { Component, computed, input, ViewEncapsulation } from '@angular/core';
+import { money } from '../money';
+import { stringHelpers } from '../../../core/helpers/string-helpers';
+import { TransactionMeta } from '../../../core/helpers/transaction-meta';
+import { TransactionDatePipe } from '../pipes/transaction-date.pipe';
+
+/** Reminds the customer which transaction they report. */
+@Component({
+  selector: 'zt-unrecognised-transaction-tile',
+  encapsulation: ViewEncapsulation.None,
+  imports: [TransactionDatePipe],
+  template: `
+    <div class="zt-unrecognised-transaction-tile">
+      <div class="zt-unrecognised-transaction-tile__texts">
+        <p class="zt-unrecognised-transaction-tile__description">{{ description() }}</p>
+        <p class="zt-unrecognised-transaction-tile__date font-secondary">
+          {{ transaction()?.completed | transactionDate }}
+        </p>
+      </div>
+      <span class="zt-unrecognised-transaction-tile__amount amount">{{ amount() }}</span>
+    </div>
+  `,
+  styles: `
+    .zt-unrecognised-transaction-tile {
+      display: flex;
+      flex-direction: column;
+      gap: var(--zt-space-2);
+      padding: var(--zt-space-4);
+      border-radius: var(--zt-radius-tile);
+      background: var(--zt-foreground);
+      box-shadow: var(--zt-shadow-tile);
+      @media (width >= 412px) {
+        flex-direction: row;
+        align-items: center;
+        justify-content: space-between;
+      }
+    }
+    .zt-unrecognised-transaction-tile__texts {
+      min-width: 0;
+      overflow-wrap: anywhere;
+    }
+    .zt-unrecognised-transaction-tile__description {
+      font-weight: 500;
+    }
+    .zt-unrecognised-transaction-tile__amount {
+      font-weight: 600;
+    }
+  `,
+})
+export class UnrecognisedTransactionTileComponent {
+  readonly transaction = input<TransactionMeta | null>();
+
+  protected readonly description = computed(
+    () => stringHelpers.removeNewLine(this.transaction()?.title ?? '') || this.transaction()?.type,
+  );
+  protected readonly amount = computed(() =>
+    money(this.transaction()?.amount, this.transaction()?.currency),
+  );
+}
