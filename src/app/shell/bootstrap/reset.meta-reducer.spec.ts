@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { patchState, signalStore, withState } from '@ngrx/signals';
+import { patchState, signalStore, withMethods, withState } from '@ngrx/signals';
 import { provideEffects } from '@ngrx/effects';
 import { Action, provideStore, Store } from '@ngrx/store';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -12,9 +12,12 @@ import { withReset } from '../../core/store/with-reset';
 import { getResetStateReducer } from './reset.meta-reducer';
 
 const PayeesStore = signalStore(
-  { providedIn: 'root', protectedState: false },
+  { providedIn: 'root' },
   withState({ payees: [] as string[] }),
   withReset(),
+  withMethods((store) => ({
+    add: (payee: string) => patchState(store, ({ payees }) => ({ payees: [...payees, payee] })),
+  })),
 );
 
 function setUp() {
@@ -32,7 +35,7 @@ function setUp() {
   store.dispatch(TokensActions.setTokens({ payload: { accessToken: 'hers' } }));
   store.dispatch(AuthActions.authorizeAccess());
   const payees = TestBed.inject(PayeesStore);
-  patchState(payees, { payees: ['her sister'] });
+  payees.add('her sister');
   return { store, initial, payees, state: store.selectSignal((state) => state) };
 }
 
