@@ -23,7 +23,7 @@ export const environment: EnvironmentConfig = {
   appsflyerDebugMode: true,
   appsflyerEnabled: false,
   bypassAkamai: true,
-  firebaseAnalyticsDisabled: true,
+  firebaseAnalyticsDisabled: false,
   fraudMonitorUrl: '',
   fraudMonitorCustomerId: '',
   intercomAppId: '',

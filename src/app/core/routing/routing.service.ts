@@ -177,6 +177,8 @@ export class RoutingService {
    * One value per navigation, when it starts: the end signal of what a page follows while it is shown.
    * With `stop`, whichever comes first is followed.
    */
+  routeChanged(): Observable<NavigationStart>;
+  routeChanged(stop?: Observable<unknown>): Observable<unknown>;
   routeChanged(stop?: Observable<unknown>): Observable<unknown> {
     return stop ? race(stop, this.navigationStart$) : this.navigationStart$;
   }
