@@ -25,6 +25,7 @@ export const ExternalLink = {
   moravelSecurity: `${website}/security`,
   moravelTikTok: 'https://social.example/tiktok/moravel',
   nationalRelayService: 'https://relay-service.example',
+  onlineBanking: 'https://login.moravel.example',
   offsetAccount: `${website}/offset-accounts`,
   privacyPolicy: `${website}/legal/privacy`,
   roadmap: `${website}/roadmap`,

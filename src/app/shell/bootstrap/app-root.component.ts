@@ -1,7 +1,9 @@
 import { Component, inject, Injector, runInInjectionContext } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { createSelector, Store } from '@ngrx/store';
+import { filter, take } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { ThemePreference } from '../../core/model/widgets';
@@ -9,6 +11,7 @@ import { ClientStorageActions } from '../../core/storage/client-storage.actions'
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { HealthActions } from '../../core/store/health-check.slice';
 import { AppThemeService } from '../../design-system/foundation/theme/app-theme.service';
+import { removeStartScreen } from '../landing/start-screen';
 
 const selectTheme = createSelector(
   clientStorageSelectors.selectGetUnsecureClientStorageByKey('currentTheme'),
@@ -32,6 +35,12 @@ export class AppRootComponent {
   private readonly appThemeService = inject(AppThemeService);
 
   constructor() {
+    inject(Router)
+      .events.pipe(
+        filter((event) => event instanceof NavigationEnd && event.url !== '/'),
+        take(1),
+      )
+      .subscribe(removeStartScreen);
     void this.initializeApp();
   }
 

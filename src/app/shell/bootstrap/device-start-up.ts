@@ -2,12 +2,18 @@ import { DOCUMENT, ErrorHandler, inject, Injector, runInInjectionContext } from 
 import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
 import { Store } from '@ngrx/store';
+import { filter } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { CmsActions } from '../../core/content/cms.actions';
 import { ClientLogErrorsService } from '../../core/errors/client-log-errors.service';
 import { BackButtonPriority } from '../../core/overlays/back-button-priority';
+import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
+import { SessionManagerService } from '../../core/session/session-manager.service';
 import { FileCleanupService } from '../../core/storage/file-cleanup.service';
+import { appUnavailableSlice } from '../../core/store/app-unavailable.slice';
+import { UpgradePromptsService } from '../../features/upgrade/public-api';
+import { repeatHealthCheck, watchNetwork } from './network-watch';
 
 /**
  * The second half of the start, while the landing page plays: what the first screen can do without.
@@ -16,7 +22,12 @@ import { FileCleanupService } from '../../core/storage/file-cleanup.service';
 const steps: (() => unknown)[] = [
   () => inject(AppMetadataService).loadDevice(),
   () => inject(ClientLogErrorsService).enableMessageSending(),
+  () => inject(UpgradePromptsService).checkVersion(),
+  () => inject(SessionManagerService).initialize(),
   () => inject(Store).dispatch(CmsActions.initializeCmsData()),
+  showWhenUnavailable,
+  repeatHealthCheck,
+  watchNetwork,
   goBackWithDeviceButton,
   lockPortrait,
   () => inject(FileCleanupService).initialize(),
@@ -32,6 +43,17 @@ export async function startDeviceServices(): Promise<void> {
       errorHandler.handleError(error);
     }
   }
+}
+
+/** The bank can switch off log-ins at any time. */
+function showWhenUnavailable(): void {
+  const routingService = inject(RoutingService);
+  inject(Store)
+    .select(appUnavailableSlice.selectReason)
+    .pipe(filter(Boolean))
+    .subscribe(
+      () => void routingService.navigateForward(PageKey.AppUnavailablePage, { routeAsRoot: true }),
+    );
 }
 
 /** Android's back button; on the last page it puts the app into the background, as other apps do. */

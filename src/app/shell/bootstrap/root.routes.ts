@@ -3,24 +3,34 @@ import { CanActivateFn, CanMatchFn, Router, Routes } from '@angular/router';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { galleryRoutes } from '../../gallery/gallery.routes';
 import { LandingPage } from '../landing/landing.page';
+import { StartPageService } from '../landing/start-page.service';
 
 /** Whichever page is reloaded, the app begins with the landing page: nobody is logged in yet. */
 const startWithLandingPage: CanMatchFn = () => {
   const router = inject(Router);
-  return router.navigated || router.parseUrl('/');
+  if (router.navigated) {
+    return true;
+  }
+  inject(StartPageService).isReload = true;
+  return router.parseUrl('/');
 };
 
 /** For page keys whose pages this version does not have: offers and links from the bank may name them. */
 const showFeatureUnavailable: CanActivateFn = async () => {
-  await inject(DialogService).show({
-    title: 'Feature temporarily unavailable',
-    type: 'info',
-  });
+  const dialogService = inject(DialogService);
+  const { DialogFeatureUnavailableComponent } =
+    await import('../../design-system/foundation/dialog/dialog-feature-unavailable.component');
+  await dialogService.show({ dialogComponent: DialogFeatureUnavailableComponent });
   return false;
 };
 
 /** Each feature mounts its routes here. */
 const pages: Routes = [
+  {
+    path: 'app-unavailable',
+    loadChildren: () =>
+      import('../../features/upgrade/upgrade.routes').then((m) => m.appUnavailableRoutes),
+  },
   { path: 'home', loadChildren: () => import('../home/home.routes').then((m) => m.homeRoutes) },
   {
     path: 'loading/:path',

@@ -1,40 +1,61 @@
-import { inject, Service } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { inject, Injector, Service } from '@angular/core';
+import { createSelector, Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
+import { PageKey } from '../../core/routing/page-key';
 import { RedirectService } from '../../core/routing/redirect.service';
 import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageKey } from '../../core/storage/client-storage-key';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { appUnavailableSlice } from '../../core/store/app-unavailable.slice';
+
+/** A device whose storage cannot be read starts as a new one. */
+const selectStorageKnown = createSelector(
+  clientStorageSelectors.selectStorageGotten,
+  clientStorageSelectors.selectStorageGetError,
+  (gotten, error) => gotten || !!error,
+);
 
 /** Opens the page on which this device starts. */
 @Service()
 export class StartPageService {
   private readonly store = inject(Store);
+  private readonly injector = inject(Injector);
   private readonly redirectService = inject(RedirectService);
   private readonly routingService = inject(RoutingService);
 
+  private readonly unavailable = this.store.selectSignal(appUnavailableSlice.selectReason);
+  private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
+
+  /** The app did not start from its icon: it goes on without the logo's show. */
+  isReload = false;
+
   async open(): Promise<void> {
-    await firstValueFrom(
-      this.store.select(clientStorageSelectors.selectStorageGotten).pipe(filter(Boolean)),
-    );
-    const page = await firstValueFrom(
-      this.redirectService.getRedirectPageBasedOnOnboardingStatus(),
-    );
-    const { onboardingBlocked } = await firstValueFrom(
-      this.store.select(clientStorageSelectors.selectClientStorage),
-    );
-    if (onboardingBlocked) {
-      // A refused sign-up may be tried again from the beginning.
-      this.store.dispatch(
-        ClientStorageActions.deleteClientStorageItems({
-          payload: [ClientStorageKey.onboardingBlocked],
-        }),
-      );
-    }
-    await this.routingService.navigateForward(page, {
+    await firstValueFrom(this.store.select(selectStorageKnown).pipe(filter(Boolean)));
+    await this.routingService.navigateForward(await this.choosePage(), {
       routeAsRoot: true,
       routeOptions: { animated: false },
     });
+  }
+
+  private async choosePage(): Promise<string> {
+    if (this.unavailable()) {
+      return PageKey.AppUnavailablePage;
+    }
+    const { SessionManagerService } = await import('../../core/session/session-manager.service');
+    const lockout = await firstValueFrom(this.injector.get(SessionManagerService).getLockoutInfo());
+    const lockoutPage = this.redirectService.getRedirectPageBasedOnLoginAttempts(lockout);
+    if (lockoutPage) {
+      return lockoutPage;
+    }
+    const page = await firstValueFrom(
+      this.redirectService.getRedirectPageBasedOnOnboardingStatus(),
+    );
+    if (this.storage().onboardingBlocked) {
+      // A refused sign-up may be tried again from the beginning.
+      const payload = [ClientStorageKey.onboardingBlocked];
+      this.store.dispatch(ClientStorageActions.deleteClientStorageItems({ payload }));
+    }
+    return page;
   }
 }

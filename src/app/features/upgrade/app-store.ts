@@ -1,0 +1,20 @@
+import type { AppMetadataService } from '../../core/config/app-metadata.service';
+import { environment } from '../../core/config/environment';
+
+/** Opens addresses outside the app. */
+interface LinkOpener {
+  createLink(url: string): void;
+}
+
+/** A button's handler that opens the app's page in the phone's store. */
+export function appStoreButtonClickHandler(
+  appMetadataService?: AppMetadataService,
+  inAppBrowserService?: LinkOpener,
+): () => void {
+  return () =>
+    inAppBrowserService?.createLink(
+      appMetadataService?.metadata.isIosNative
+        ? environment.iosStoreUrl
+        : environment.androidStoreUrl,
+    );
+}

@@ -1,0 +1,5 @@
+export {
+  ModalAboutThisUpgradeAndroidComponent,
+  ModalAboutThisUpgradeIosComponent,
+  ModalAboutThisUpgradeIosDeviceComponent,
+} from './modal-about-this-upgrade.components';
