@@ -62,6 +62,17 @@ export const foundationStories: Story[] = [
     title: 'Scroller',
     load: () => import('./scroller.story').then((m) => m.ScrollerStory),
   },
+  {
+    id: 'modal-frames',
+    title: 'Modal frames',
+    load: () => import('./modal-frames.story').then((m) => m.ModalFramesStory),
+  },
+  {
+    id: 'confirmation',
+    title: 'Confirmation',
+    wholePage: true,
+    load: () => import('./modal-frames.story').then((m) => m.ConfirmationStory),
+  },
   { id: 'image', title: 'Pictures', load: () => import('./image.story').then((m) => m.ImageStory) },
   {
     id: 'animation',

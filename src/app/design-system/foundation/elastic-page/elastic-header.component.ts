@@ -1,6 +1,9 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { booleanAttribute, Component, computed, input, ViewEncapsulation } from '@angular/core';
 import type { BadgeTheme } from '../../../core/model/widgets';
+import { BankLogoPipe } from '../../display/pipes/bank-logo.pipe';
 import { BadgeComponent } from '../badge/badge.component';
+import { ImgComponent } from '../theme/img.component';
 import { LogoComponent } from '../theme/logo.component';
 
 export interface HeadingBadgeOptions {
@@ -12,7 +15,7 @@ export interface HeadingBadgeOptions {
 /** The large heading in the content of an elastic page; it fades out as the page scrolls. */
 @Component({
   selector: 'zt-elastic-header',
-  imports: [BadgeComponent, LogoComponent],
+  imports: [BadgeComponent, BankLogoPipe, ImgComponent, LogoComponent, NgTemplateOutlet],
   encapsulation: ViewEncapsulation.None,
   templateUrl: './elastic-header.component.html',
   styleUrl: './elastic-header.component.scss',
@@ -27,6 +30,8 @@ export class ElasticHeaderComponent {
   readonly headerIsHidden = input(false, { transform: booleanAttribute });
   readonly showHeadingLogo = input(false, { transform: booleanAttribute });
   readonly hasPaddingTop = input(true, { transform: booleanAttribute });
+  /** The bank of an account elsewhere: its logo stands above the heading. */
+  readonly providerId = input<string | null>();
   readonly headingBadgeOptions = input<HeadingBadgeOptions | null>();
 
   /** The cents of an amount stand smaller, so that the dollars are read at a glance. */

@@ -1,0 +1,9 @@
+import { Pipe, PipeTransform } from '@angular/core';
+import { getFrequencyLabel } from '../../../core/helpers/schedule-date-helpers';
+
+@Pipe({ name: 'frequencyLabel' })
+export class FrequencyLabelPipe implements PipeTransform {
+  transform(frequency: string | null | undefined): string {
+    return getFrequencyLabel(frequency);
+  }
+}
