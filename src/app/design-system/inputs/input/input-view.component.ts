@@ -48,6 +48,10 @@ export class InputViewComponent {
     const field = this.field();
     return field.srOnlyLabel() || (field.isThemeV2() && !(field.showLabel() && field.value()));
   });
+  /** One that goes with the focus of the field cannot take it. */
+  protected readonly clearButtonStays = computed(
+    () => !this.field().isThemeV2() || !!this.field().hasClear(),
+  );
   /** The page's error summary finds the fields by this attribute. */
   protected readonly errorSummaryItem = computed(() => {
     const field = this.field();

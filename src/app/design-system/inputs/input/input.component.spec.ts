@@ -1,7 +1,7 @@
 import { FormControl, FormGroup } from '@angular/forms';
 import { render, screen } from '@testing-library/angular';
 import userEvent from '@testing-library/user-event';
-import { InputType } from '../../../core/model/input-kinds';
+import { InputType, NumberMaskKind } from '../../../core/model/input-kinds';
 import { BsbInputComponent } from '../payment-inputs/bsb-input.component';
 import { submittedField } from '../testing';
 import { InputComponent } from './input.component';
@@ -102,4 +102,30 @@ it.each([
   await fixture.whenStable();
 
   expect(screen.getByText(/remaining/).parentElement).toHaveTextContent(text);
+});
+
+it('takes nothing in while the page looks the value up', async () => {
+  const { fixture } = await render(InputComponent, {
+    inputs: { label: 'BSB', mask: NumberMaskKind.BSB, defaultValue: '670', ignoreKeypress: true },
+  });
+  const user = userEvent.setup();
+
+  await user.type(screen.getByLabelText('BSB'), '864');
+  await user.paste('864');
+  expect(fixture.componentInstance.control()!.value).toBe('670');
+
+  fixture.componentRef.setInput('ignoreKeypress', false);
+  await user.paste('864');
+  expect(fixture.componentInstance.control()!.value).toBe('670864');
+});
+
+it('drops a letter among digits and keeps the caret there', async () => {
+  await render(InputComponent, { inputs: { label: 'Code', inputType: InputType.numberOnly } });
+  const field = screen.getByLabelText<HTMLInputElement>('Code');
+  const user = userEvent.setup();
+
+  await user.type(field, '1256');
+  await user.type(field, 'x34', { initialSelectionStart: 2, initialSelectionEnd: 2 });
+
+  expect(field).toHaveValue('123456');
 });

@@ -200,7 +200,17 @@ export class InputComponent extends BaseFormControl implements OnInit {
     this.ztKeyup.emit(event);
     const value = this.value();
     if (this.isNumberOnly() && value && !formHelpers.isNumberInValidFormat(value)) {
-      this.control()!.setValue(String(value).replace(/\D/g, ''));
+      const field = event.target as HTMLInputElement;
+      const caret = onlyDigits(field.value.slice(0, field.selectionStart ?? undefined)).length;
+      this.control()!.setValue(onlyDigits(String(value)));
+      field.setSelectionRange(caret, caret);
+    }
+  }
+
+  /** Keyboards on the screen send no keys that could be held back. */
+  onBeforeInput(event: Event): void {
+    if (this.ignoreKeypress()) {
+      event.preventDefault();
     }
   }
 
@@ -320,4 +330,8 @@ export class InputComponent extends BaseFormControl implements OnInit {
       this.control()!.setValue(tidied);
     }
   }
+}
+
+function onlyDigits(text: string): string {
+  return text.replace(/\D/g, '');
 }

@@ -58,23 +58,27 @@ export class NumberMaskDirective implements ControlValueAccessor {
 
     const { value, selectionStart } = this.field;
     const caret = selectionStart ?? value.length;
-    const edit = editOf(event);
-    const typedText = mask === NumberMaskKind.Amount ? withPoint(value, caret, edit) : value;
+    // Autofill sends an event without these.
+    const { data, inputType } = event as Partial<InputEvent>;
+    const typedText = mask === NumberMaskKind.Amount ? withPoint(value, caret, data) : value;
     let kept = keep(typedText, mask);
     let keptBeforeCaret = keep(typedText.slice(0, caret), mask).length;
 
     // Deleting a separator would change nothing: the character next to it goes instead.
-    if (kept === this.lastKept && edit.inputType === 'deleteContentBackward') {
+    if (kept === this.lastKept && inputType === 'deleteContentBackward') {
       keptBeforeCaret = Math.max(0, keptBeforeCaret - 1);
       kept = kept.slice(0, keptBeforeCaret) + kept.slice(keptBeforeCaret + 1);
-    } else if (kept === this.lastKept && edit.inputType === 'deleteContentForward') {
+    } else if (kept === this.lastKept && inputType === 'deleteContentForward') {
       kept = kept.slice(0, keptBeforeCaret) + kept.slice(keptBeforeCaret + 1);
     }
 
     const shown = formatters.numberMaskFormatter(kept, mask);
     this.field.value = shown;
-    const position = positionBehind(keptBeforeCaret, shown, mask);
-    this.field.setSelectionRange(position, position);
+    // Elsewhere the field is being filled in by the phone: it must not take the focus.
+    if (this.field === this.field.ownerDocument.activeElement) {
+      const position = positionBehind(keptBeforeCaret, shown, mask);
+      this.field.setSelectionRange(position, position);
+    }
     this.lastKept = keep(shown, mask);
     // Amounts and mobile numbers end where the mask ends; others report their surplus digits.
     this.changed(cutsSurplus(mask) ? this.lastKept : kept);
@@ -88,23 +92,18 @@ export class NumberMaskDirective implements ControlValueAccessor {
       return;
     }
     event.preventDefault();
+    const edit = { bubbles: true, cancelable: true, inputType: 'insertFromPaste' };
+    if (!this.field.dispatchEvent(new InputEvent('beforeinput', edit))) {
+      return;
+    }
     const { value, maxLength } = this.field;
     const start = this.field.selectionStart ?? value.length;
     const end = this.field.selectionEnd ?? start;
     const room = maxLength < 0 ? Infinity : maxLength - value.length + end - start;
     const cleaned = mask ? keep(text, mask) : text.replace(/[\s-]/g, '');
     this.field.setRangeText(cleaned.slice(0, Math.max(0, room)), start, end, 'end');
-    this.field.dispatchEvent(
-      new InputEvent('input', { bubbles: true, inputType: 'insertFromPaste' }),
-    );
+    this.field.dispatchEvent(new InputEvent('input', edit));
   }
-}
-
-type Edit = Partial<Pick<InputEvent, 'data' | 'inputType'>>;
-
-/** Autofill sends a plain event without data. */
-function editOf(event: Event): Edit {
-  return event as Edit;
 }
 
 function keep(text: string, mask: NumberMaskKind): string {
@@ -124,7 +123,7 @@ function cutsSurplus(mask: NumberMaskKind): boolean {
 }
 
 /** A comma typed at the end is meant as the decimal point. A second point is dropped. */
-function withPoint(text: string, caret: number, { data }: Edit): string {
+function withPoint(text: string, caret: number, data: string | null | undefined): string {
   const pointTyped = data?.endsWith('.') || (data?.endsWith(',') && caret === text.length);
   if (!pointTyped || caret === 0) {
     return text;

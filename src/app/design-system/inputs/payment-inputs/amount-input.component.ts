@@ -45,9 +45,11 @@ export class AmountInputComponent extends InputComponent implements OnInit {
 
   override onKeyup(event: KeyboardEvent): void {
     super.onKeyup(event);
-    const shown = (event.target as HTMLInputElement).value;
-    if (shown.startsWith('.')) {
-      this.control()!.setValue(`0${shown}`);
+    const field = event.target as HTMLInputElement;
+    if (field.value.startsWith('.')) {
+      const caret = (field.selectionStart ?? 0) + 1;
+      this.control()!.setValue(`0${field.value}`);
+      field.setSelectionRange(caret, caret);
     }
   }
 
