@@ -8,6 +8,7 @@ import { provideStore } from '@ngrx/store';
 import { httpRequestInterceptor } from '../../core/api/http-request.interceptor';
 import { GENERIC_DIALOG, IN_APP_LOADER } from '../../core/overlays/overlay-components';
 import { coreEffects, coreReducers } from '../../core/store/core-state';
+import { akamaiSensorInterceptor } from '../../device/akamai-sensor.interceptor';
 import { getResetStateReducer } from './reset.meta-reducer';
 import { rootRoutes } from './root.routes';
 
@@ -23,7 +24,7 @@ export const appConfig: ApplicationConfig = {
       swipeBackEnabled: false,
     }),
     provideRouter(rootRoutes, withComponentInputBinding()),
-    provideHttpClient(withInterceptors([httpRequestInterceptor])),
+    provideHttpClient(withInterceptors([httpRequestInterceptor, akamaiSensorInterceptor])),
     // A feature brings its slices with its routes: what stands here delays the first screen.
     provideStore(coreReducers, { metaReducers: [getResetStateReducer] }),
     provideEffects(coreEffects),

@@ -2,16 +2,23 @@ import { DOCUMENT, ErrorHandler, inject, Injector, runInInjectionContext } from 
 import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
 import { Store } from '@ngrx/store';
-import { filter } from 'rxjs';
+import { filter, first } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
+import { environment } from '../../core/config/environment';
 import { CmsActions } from '../../core/content/cms.actions';
 import { ClientLogErrorsService } from '../../core/errors/client-log-errors.service';
 import { BackButtonPriority } from '../../core/overlays/back-button-priority';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { SessionManagerService } from '../../core/session/session-manager.service';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { FileCleanupService } from '../../core/storage/file-cleanup.service';
 import { appUnavailableSlice } from '../../core/store/app-unavailable.slice';
+import { StatusBarService } from '../../design-system/foundation/theme/status-bar.service';
+import { A11yService } from '../../device/a11y.service';
+import { AkamaiBMP } from '../../device/akamai-bmp.service';
+import { SplashScreenService } from '../../device/splash-screen.service';
+import { TrackingService } from '../../device/telemetry/tracking.service';
 import { UpgradePromptsService } from '../../features/upgrade/public-api';
 import { repeatHealthCheck, watchNetwork } from './network-watch';
 
@@ -20,16 +27,23 @@ import { repeatHealthCheck, watchNetwork } from './network-watch';
  * A step that fails is reported and holds up no other.
  */
 const steps: (() => unknown)[] = [
+  // The start screen of index.html goes on where the phone's own one ends.
+  () => inject(SplashScreenService).hide(),
+  () => inject(SplashScreenService).setWindowHeight(),
+  () => inject(StatusBarService).initSubscribers(),
   () => inject(AppMetadataService).loadDevice(),
   () => inject(ClientLogErrorsService).enableMessageSending(),
   () => inject(UpgradePromptsService).checkVersion(),
   () => inject(SessionManagerService).initialize(),
+  startTracking,
   () => inject(Store).dispatch(CmsActions.initializeCmsData()),
   showWhenUnavailable,
   repeatHealthCheck,
   watchNetwork,
+  () => inject(A11yService).initialize(),
   goBackWithDeviceButton,
   lockPortrait,
+  () => inject(AkamaiBMP).initialize(environment.api),
   () => inject(FileCleanupService).initialize(),
 ];
 
@@ -54,6 +68,15 @@ function showWhenUnavailable(): void {
     .subscribe(
       () => void routingService.navigateForward(PageKey.AppUnavailablePage, { routeAsRoot: true }),
     );
+}
+
+/** Nothing waits for it: an outside service may be slow to start. */
+function startTracking(): void {
+  const trackingService = inject(TrackingService);
+  inject(Store)
+    .select(clientStorageSelectors.selectStorageGotten)
+    .pipe(first(Boolean))
+    .subscribe(() => void trackingService.initialize());
 }
 
 /** Android's back button; on the last page it puts the app into the background, as other apps do. */
