@@ -21,7 +21,10 @@ export class ReadDigitsDirective implements OnInit {
   );
 
   ngOnInit(): void {
-    // Text around the number is read in one go with it.
-    this.host.parentElement?.setAttribute('role', 'text');
+    // Text around the number is read in one go with it. Buttons and list items stay what they are.
+    const parent = this.host.parentElement;
+    if (parent?.matches(':is(div, span, p):not([role])')) {
+      parent.setAttribute('role', 'text');
+    }
   }
 }
