@@ -39,15 +39,19 @@ test('says that the bank has switched off log-ins, until it is open again', asyn
 
 test('an old version only offers the update', async () => {
   const page = await app.open('/gallery');
+  // As on a phone, with as much of its native side as the start needs.
   await page.addInitScript(() => {
-    const phone = {
-      CapacitorCustomPlatform: { name: 'android' },
+    const plugin = (name: string, method: string) => ({
+      name,
+      methods: [{ name: method, rtype: 'promise' }],
+    });
+    Object.assign(window, {
+      CapacitorCustomPlatform: { name: 'ios' },
       Capacitor: {
-        PluginHeaders: [{ name: 'App', methods: [{ name: 'getInfo', rtype: 'promise' }] }],
-        nativePromise: async () => ({ version: 'unknown', id: 'app' }),
+        PluginHeaders: [plugin('App', 'getInfo'), plugin('SecureStorage', 'internalGetItem')],
+        nativePromise: async () => ({ id: 'app', version: 'unknown', data: null }),
       },
-    };
-    Object.assign(window, phone);
+    });
   });
   await page.reload();
   await page.getByRole('heading', { name: 'Time for an update' }).waitFor();
@@ -61,6 +65,7 @@ test('an old version only offers the update', async () => {
 test('says when the phone is offline, and takes it back', async () => {
   const page = await app.open('/gallery');
   await page.waitForLoadState('networkidle');
+  app.expectErrors(/ERR_INTERNET_DISCONNECTED/);
   await page.context().setOffline(true);
   const message = page.getByRole('heading', { name: 'You’re offline' });
   await message.waitFor();
