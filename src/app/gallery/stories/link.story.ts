@@ -1,15 +1,17 @@
 import { Component } from '@angular/core';
+import { LinkExternalComponent } from '../../design-system/foundation/links/link-external.component';
 import { LinkComponent } from '../../design-system/foundation/links/link.component';
 
 @Component({
   selector: 'story-link',
-  imports: [LinkComponent],
+  imports: [LinkComponent, LinkExternalComponent],
   template: `
     <zt-link>Set up PayID</zt-link>
     <zt-link [hasIcon]="false">Or call us</zt-link>
     <zt-link iconLeft iconName="phone-call">Call us</zt-link>
     <zt-link altColour>See how it works</zt-link>
     <zt-link linkHref="https://example.com" linkTarget="_blank">Terms and conditions</zt-link>
+    <zt-link-external linkHref="https://www.moravel.example">Fees and limits</zt-link-external>
     <div><zt-link isBlock>View 3 scheduled payments</zt-link></div>
   `,
   styles: `

@@ -1,11 +1,17 @@
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
-import { ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/core';
+import {
+  ApplicationConfig,
+  inject,
+  Injector,
+  provideBrowserGlobalErrorListeners,
+} from '@angular/core';
 import { provideRouter, RouteReuseStrategy, withComponentInputBinding } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { httpRequestInterceptor } from '../../core/api/http-request.interceptor';
+import { OPEN_WEB_PAGE } from '../../core/overlays/open-web-page';
 import { GENERIC_DIALOG, IN_APP_LOADER } from '../../core/overlays/overlay-components';
 import { coreEffects, coreReducers } from '../../core/store/core-state';
 import { akamaiSensorInterceptor } from '../../device/akamai-sensor.interceptor';
@@ -34,6 +40,17 @@ export const appConfig: ApplicationConfig = {
         import('../../design-system/foundation/dialog/generic-dialog.component').then(
           (m) => m.GenericDialogComponent,
         ),
+    },
+    {
+      provide: OPEN_WEB_PAGE,
+      useFactory: () => {
+        const injector = inject(Injector);
+        return async (url: string) => {
+          const { InAppBrowserService } =
+            await import('../../design-system/foundation/links/in-app-browser.service');
+          injector.get(InAppBrowserService).createLink(url);
+        };
+      },
     },
     {
       provide: IN_APP_LOADER,

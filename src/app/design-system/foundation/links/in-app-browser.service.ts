@@ -1,0 +1,24 @@
+import { inject, Service } from '@angular/core';
+import { AppLauncher } from '@capacitor/app-launcher';
+import { AnalyticsParameterKey } from '../../../core/model/analytics';
+import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+
+/** The way out of the app: an address opens in the device's own browser, mail or phone app. */
+@Service()
+export class InAppBrowserService {
+  private readonly trackingService = inject(TrackingService);
+
+  createLink(url: string | null | undefined, { pageName }: { pageName?: string } = {}): void {
+    // Addresses come with texts of the back end, too: none may run a script.
+    if (!url || !/^(https?|mailto|tel|sms):/i.test(url)) {
+      return;
+    }
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.linkClicked, {
+      [AnalyticsParameterKey.Name]: AnalyticsCategory.externalLink,
+      [AnalyticsParameterKey.Value]: url,
+      ...(pageName && { [AnalyticsParameterKey.Details]: pageName }),
+    });
+    void AppLauncher.openUrl({ url });
+  }
+}
