@@ -10,6 +10,7 @@ import { ThemePreference } from '../../core/model/widgets';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { HealthActions } from '../../core/store/health-check.slice';
+import { ScreenReaderHeaderDirective } from '../../design-system/display/screen-reader/screen-reader-header.directive';
 import { AppThemeService } from '../../design-system/foundation/theme/app-theme.service';
 import { removeStartScreen } from '../landing/start-screen';
 
@@ -20,9 +21,10 @@ const selectTheme = createSelector(
 
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonRouterOutlet],
+  imports: [IonApp, IonRouterOutlet, ScreenReaderHeaderDirective],
   template: `
     <ion-app>
+      <div zt-screen-reader-header></div>
       <ion-router-outlet />
     </ion-app>
   `,
