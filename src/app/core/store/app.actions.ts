@@ -8,5 +8,7 @@ export const AppActions = createActionGroup({
     FullResetState: emptyProps(),
     /** Gives a saved sign-up back to its slice. */
     ResumeState: props<{ payload: Record<string, unknown> }>(),
+    /** After a log-in by PIN or with the phone's biometrics. */
+    PostLoginAction: emptyProps(),
   },
 });

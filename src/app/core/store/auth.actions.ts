@@ -114,7 +114,7 @@ export const AuthActions = {
       }>(),
       SetCreateUserOTPTimeout: text(),
 
-      AuthChallengePassword: props<{ payload: Record<string, unknown> }>(),
+      AuthChallengePassword: props<{ payload: { deviceName: string; password: string } }>(),
       AuthChallengePasswordSuccess: props<{ payload: Partial<OtpChallenge & { scope: string }> }>(),
       AuthChallengePasswordError: text(),
       AuthChallengePasswordWithMobilePayload: emptyProps(),

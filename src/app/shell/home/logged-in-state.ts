@@ -1,12 +1,32 @@
-import { EnvironmentProviders, makeEnvironmentProviders } from '@angular/core';
-import { provideState } from '@ngrx/store';
-import { stepUpSlice } from '../../core/store/step-up.slice';
-import { provideAuthState } from '../../features/auth/public-api';
+import { EnvironmentProviders, inject, makeEnvironmentProviders } from '@angular/core';
+import { Actions, createEffect, ofType, provideEffects } from '@ngrx/effects';
+import { Action, provideState } from '@ngrx/store';
+import { mergeMap } from 'rxjs';
+import { AuthActions } from '../../core/store/auth.actions';
+import { StepUpActions, stepUpSlice } from '../../core/store/step-up.slice';
+import { MfaLoginActions, provideAuthState, provideOtpState } from '../../features/auth/public-api';
+
+/** Each feature adds the action that empties its slice. A logout dispatches them all. */
+const resets: Action[] = [StepUpActions.resetStepUpState(), MfaLoginActions.resetMfaLoginState()];
+
+const resetStoreData = createEffect(
+  (actions$ = inject(Actions)) =>
+    actions$.pipe(
+      ofType(AuthActions.logout),
+      mergeMap(() => resets),
+    ),
+  { functional: true },
+);
 
 /**
  * The slices, effects and services of the logged-in area. Each feature adds its `provide…State()`.
  * The log-in pages lie under /home too, so nothing here may count on a session when it is registered.
  */
 export function provideLoggedInState(): EnvironmentProviders {
-  return makeEnvironmentProviders([provideState(stepUpSlice), provideAuthState()]);
+  return makeEnvironmentProviders([
+    provideState(stepUpSlice),
+    provideAuthState(),
+    provideOtpState(),
+    provideEffects({ resetStoreData }),
+  ]);
 }
