@@ -62,4 +62,24 @@ export const displayStories: Story[] = [
     title: 'Account group',
     load: () => import('./account-group.story').then((m) => m.AccountGroupStory),
   },
+  {
+    id: 'passcode',
+    title: 'Passcode keypad',
+    load: () => import('./passcode.story').then((m) => m.PasscodeStory),
+  },
+  {
+    id: 'tiles',
+    title: 'Tiles and bars',
+    load: () => import('./tiles.story').then((m) => m.TilesStory),
+  },
+  {
+    id: 'coming-up',
+    title: 'Payments to come',
+    load: () => import('./coming-up.story').then((m) => m.ComingUpStory),
+  },
+  {
+    id: 'information-tiles',
+    title: 'Information tiles',
+    load: () => import('./information-tiles.story').then((m) => m.InformationTilesStory),
+  },
 ];

@@ -1,0 +1,68 @@
+import { booleanAttribute, Component, input, output, ViewEncapsulation } from '@angular/core';
+import { ButtonComponent } from '../../foundation/button/button.component';
+import { IconComponent } from '../../foundation/icon/icon.component';
+
+/** A value that the customer can change. Content marked `zt-advanced-tile-bottom` stands below it. */
+@Component({
+  selector: 'zt-advanced-tile',
+  encapsulation: ViewEncapsulation.None,
+  imports: [ButtonComponent, IconComponent],
+  template: `
+    <div class="zt-advanced-tile zt-envelope--featured" [class]="tileClass()">
+      <div class="zt-advanced-tile__texts">
+        <p class="font-secondary">{{ title() }}</p>
+        <p>{{ text() }}</p>
+        <ng-content select="[zt-advanced-tile-bottom]" />
+      </div>
+      @if (isClickable()) {
+        <zt-button
+          isLink
+          isSmall
+          isTransparent
+          [isBlock]="false"
+          [loading]="isLoading()"
+          [ariaLabel]="rightButtonLabel()"
+          (buttonClick)="optionSelected.emit($event)"
+        >
+          <zt-icon
+            [iconName]="rightButtonIcon()"
+            [iconLabel]="rightButtonLabel()"
+            [isOutlined]="rightButtonOutlined()"
+            [isFilled]="rightButtonFilled()"
+            [isSmall]="rightButtonIsSmall()"
+          />
+        </zt-button>
+      }
+    </div>
+  `,
+  styles: `
+    zt-advanced-tile {
+      display: block;
+    }
+    .zt-advanced-tile {
+      display: flex;
+      gap: var(--zt-space-3);
+      align-items: center;
+      padding: var(--zt-space-3) var(--zt-space-4);
+    }
+    .zt-advanced-tile__texts {
+      flex: 1;
+      min-width: 0;
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class AdvancedTileComponent {
+  readonly isClickable = input(true);
+  readonly isLoading = input(false, { transform: booleanAttribute });
+  readonly rightButtonIcon = input('edit');
+  readonly rightButtonLabel = input('Edit');
+  readonly rightButtonOutlined = input(false, { transform: booleanAttribute });
+  readonly rightButtonFilled = input(false, { transform: booleanAttribute });
+  readonly rightButtonIsSmall = input(false, { transform: booleanAttribute });
+  readonly title = input<string>();
+  readonly text = input<string | null>();
+  readonly tileClass = input('');
+
+  readonly optionSelected = output<MouseEvent>();
+}
