@@ -1,7 +1,6 @@
-import { CurrencyPipe } from '@angular/common';
-import { currencyHelpers } from '../../core/helpers/currency-helpers';
+import { CurrencyWithSymbolPipe } from '../foundation/pipes/currency-with-symbol.pipe';
 
-const formatter = new CurrencyPipe('en-US');
+const formatter = new CurrencyWithSymbolPipe();
 
 /** An amount with its sign and the "$" of its currency. */
 export function money(
@@ -9,11 +8,5 @@ export function money(
   currency: string | undefined,
   ...settings: string[]
 ): string {
-  return currencyHelpers.formatCurrencyValue(
-    formatter,
-    amount,
-    currency,
-    'symbol-narrow',
-    ...settings,
-  );
+  return formatter.transform(amount, currency, 'symbol-narrow', ...settings);
 }

@@ -21,8 +21,6 @@ import { IconComponent } from '../../foundation/icon/icon.component';
       >
         <div class="zt-info-tile__icon">
           @if (icon()) {
-            <!-- The icon only repeats what the page's own controls do. -->
-            <!-- eslint-disable-next-line @angular-eslint/template/click-events-have-key-events, @angular-eslint/template/interactive-supports-focus -->
             <zt-icon [iconName]="icon()" [isFilled]="isIconFilled()" (click)="iconClick.emit()" />
           } @else {
             <ng-content />

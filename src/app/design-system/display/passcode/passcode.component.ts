@@ -13,7 +13,6 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Validators } from '@angular/forms';
 import { delay, EMPTY, filter, map, Observable, throttleTime } from 'rxjs';
-import { DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { DateOfBirthResult, formValidators } from '../../../core/helpers/form-validators';
 import { HapticsService } from '../../../device/haptics.service';
 import { BaseFormControl } from '../../inputs/base-form-control/base-form-control';

@@ -1,9 +1,8 @@
 import { Component, computed, input, output, ViewEncapsulation } from '@angular/core';
-import { dateHelpers } from '../../../core/helpers/date-helpers';
 import { AmountSign, DefaultCurrency } from '../../../core/model/money';
 import { AssetImage } from '../../foundation/assets/asset-image';
+import { DateCountdownPipe } from '../../foundation/pipes/date-countdown.pipe';
 import { money } from '../money';
-import { ComingUpDaysPipe } from '../pipes/coming-up-days.pipe';
 import { ProductTileComponent } from './product-tile.component';
 
 export interface BillTileData {
@@ -47,13 +46,7 @@ export class BillTileComponent {
     money(this.bill()?.amount, DefaultCurrency, AmountSign.none),
   );
   protected readonly due = computed(() => {
-    const date = this.bill()?.nextDate;
-    if (!date) {
-      return '';
-    }
-    if (dateHelpers.getDifferenceInDaysFromToday(date) < 0) {
-      return 'Due date has passed';
-    }
-    return `Due ${new ComingUpDaysPipe().transform(date, 'in').toLowerCase()}`;
+    const countdown = new DateCountdownPipe().transform(this.bill()?.nextDate);
+    return /^(Today|Tomorrow|In )/.test(countdown) ? `Due ${countdown.toLowerCase()}` : countdown;
   });
 }
