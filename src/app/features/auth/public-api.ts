@@ -9,6 +9,7 @@ import { OtpEffects } from './state/otp.effects';
 import { otpSlice } from './state/otp.slice';
 import { PasskeyEffects } from './state/passkey.effects';
 
+export { DashboardNavigationService } from './after-login/dashboard-navigation.service';
 export { MfaLoginActions } from './state/mfa-login.actions';
 export { OtpService } from './state/otp.service';
 export { OtpActions, otpSlice } from './state/otp.slice';

@@ -1,0 +1,114 @@
+import { inject, Service } from '@angular/core';
+import { createSelector, Store } from '@ngrx/store';
+import { filter, from, map, Observable } from 'rxjs';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { DeeplinkActions, deeplinkSlice } from '../../../core/store/deeplink.slice';
+import { healthCheckSlice } from '../../../core/store/health-check.slice';
+import { StoreFeatureKey } from '../../../core/store/store-feature-key';
+import { CompatibilityBlockLevel, ForceUpgradeService, SignOnType } from '../../upgrade/public-api';
+
+/** The regular questions that the law asks of customers, and how far they are. */
+interface FinancialCrimeRefresh {
+  refreshStatus?: string;
+  refreshRemainingDays?: number;
+}
+
+type CustomerDetailsState = Partial<
+  Record<typeof StoreFeatureKey.customerDetails, { financialCrime?: FinancialCrimeRefresh | null }>
+>;
+
+const selectIsBlockedForFinancialCrime = createSelector(
+  (state: CustomerDetailsState) => state.customerDetails?.financialCrime,
+  (refresh) =>
+    refresh?.refreshStatus === 'failed' ||
+    (refresh?.refreshStatus === 'in_progress' && (refresh.refreshRemainingDays ?? 1) <= 0),
+);
+
+/** Decides where customers land once they are logged in. */
+@Service()
+export class DashboardNavigationService {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly forceUpgradeService = inject(ForceUpgradeService);
+
+  private readonly deeplink = this.store.selectSignal(deeplinkSlice.selectDeeplinkState);
+  private readonly healthGotten = this.store.selectSignal(healthCheckSlice.selectHealthGotten);
+  private readonly blocked = this.store.selectSignal(selectIsBlockedForFinancialCrime);
+
+  async navigateAfterAuthentication(): Promise<void> {
+    if (this.featureFlagService.isFeatureEnabled('financialClaimsScheme')) {
+      await this.routingService.navigateForward(PageKey.FinancialClaimsSchemeContextPage);
+      this.clearDeeplink();
+    } else if (this.healthGotten() && this.isPhoneTooOld()) {
+      await this.turnBackOldPhone();
+    } else if (this.blocked()) {
+      await this.openAsRoot(PageKey.FinancialCrimeBlockedPage);
+    } else {
+      await this.followDeeplink();
+    }
+  }
+
+  /** Emits once the home page is open; for a customer who may not go there it ends without a value. */
+  navigateToRootOrFinCrimeBlockedPage(): Observable<void> {
+    return from(this.openHomePageIfAllowed()).pipe(
+      filter(Boolean),
+      map(() => undefined),
+    );
+  }
+
+  private async openHomePageIfAllowed(): Promise<boolean> {
+    if (this.blocked()) {
+      await this.openAsRoot(PageKey.FinancialCrimeBlockedPage);
+      return false;
+    }
+    if (this.isPhoneTooOld()) {
+      await this.turnBackOldPhone();
+      return false;
+    }
+    return this.openAsRoot(PageKey.NavigationRootPage);
+  }
+
+  private isPhoneTooOld(): boolean {
+    const level = this.forceUpgradeService.checkCompatibilities(SignOnType.LOGIN);
+    return level === CompatibilityBlockLevel.HARDBLOCK;
+  }
+
+  private async turnBackOldPhone(): Promise<void> {
+    await this.routingService.navigateBackward(false);
+    await this.forceUpgradeService.showHardBlockDialog(true);
+  }
+
+  private async followDeeplink(): Promise<void> {
+    const { error, navigationPages, page, params } = this.deeplink();
+    if (error) {
+      await this.dialogService.show({ ...DefaultErrorDialog, message: error });
+      this.clearDeeplink();
+    }
+    if (navigationPages.length) {
+      await this.routingService.setNavigationStackAndNavigate(navigationPages);
+      this.clearDeeplink();
+    } else if (page) {
+      await this.openAsRoot(page, params);
+      this.clearDeeplink();
+    } else {
+      await this.openAsRoot(PageKey.NavigationRootPage);
+    }
+  }
+
+  private openAsRoot(page: string, state?: Record<string, string>): Promise<boolean> {
+    return this.routingService.navigateForward(page, {
+      routeAsRoot: true,
+      routeOptions: { state },
+    });
+  }
+
+  private clearDeeplink(): void {
+    this.store.dispatch(DeeplinkActions.clearDeeplinkData());
+  }
+}
