@@ -39,6 +39,7 @@ async function open(url: string, isScreenReaderRunning: () => Promise<boolean | 
     ],
   });
   const fixture = TestBed.createComponent(RootComponent);
+  await fixture.whenStable();
   await TestBed.inject(Router).navigateByUrl(url);
   await new Promise((resolve) => setTimeout(resolve, 150));
   const screen: HTMLElement = fixture.nativeElement;
