@@ -48,8 +48,12 @@ test('an old version only offers the update', async () => {
     Object.assign(window, {
       CapacitorCustomPlatform: { name: 'ios' },
       Capacitor: {
-        PluginHeaders: [plugin('App', 'getInfo'), plugin('SecureStorage', 'internalGetItem')],
-        nativePromise: async () => ({ id: 'app', version: 'unknown', data: null }),
+        PluginHeaders: [
+          plugin('App', 'getInfo'),
+          plugin('SecureStorage', 'internalGetItem'),
+          plugin('TextZoom', 'getPreferred'),
+        ],
+        nativePromise: async () => ({ id: 'app', version: 'unknown', data: null, value: 1 }),
       },
     });
   });
