@@ -12,12 +12,18 @@ import {
   Moravel1FerrowBankId,
   ownBankId,
 } from '../model/accounts';
+import { calculateTotal } from './exact-arithmetic';
 
 type AccountOfType = Pick<Account, 'type'>;
 
 export interface AccountTypeGroup {
   typeName: string;
   accounts: Account[];
+}
+
+export interface AccountsTotal {
+  amount: number;
+  currency: string;
 }
 
 /** Accounts of the types that are not here keep their place behind the others. */
@@ -52,6 +58,19 @@ export const accountHelpers = {
       return null;
     }
     return isDebt(account) ? 0 - account.balance.current : account.balance.available;
+  },
+
+  /** What accounts show together, in the currency of the first: others are not mixed in. */
+  getAccountsTotal(accounts: readonly Account[]): AccountsTotal | null {
+    const [first] = accounts.filter(({ balance }) => balance);
+    if (!first) {
+      return null;
+    }
+    const { currency } = first.balance!;
+    const amounts = accounts
+      .filter(({ balance }) => balance?.currency === currency)
+      .map((account) => accountHelpers.balanceToShow(account)!);
+    return { amount: calculateTotal(amounts), currency };
   },
 
   balanceTypeToShow: (account: AccountOfType): 'negative' | 'positive' =>

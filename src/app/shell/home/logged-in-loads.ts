@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { authSlice } from '../../core/store/auth.slice';
+import { AccountsActions } from '../../features/accounts/public-api';
 
 /**
  * What is loaded once per log-in, before the dashboard: each feature adds a function that asks for its
@@ -10,7 +11,13 @@ import { authSlice } from '../../core/store/auth.slice';
  *
  *     () => inject(Store).dispatch(CardsActions.getCards()),
  */
-export const loggedInLoads: (() => void)[] = [];
+export const loggedInLoads: (() => void)[] = [
+  () => {
+    // The summary is quick: there is a list to look at while the rest arrives.
+    inject(Store).dispatch(AccountsActions.getAccountsSummary());
+    inject(Store).dispatch(AccountsActions.getAllAccounts());
+  },
+];
 
 /** What must be there before the dashboard is shown; the other loads may still be on their way. */
 export const loggedInConditions: (() => Observable<unknown>)[] = [

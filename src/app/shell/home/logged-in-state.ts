@@ -4,10 +4,15 @@ import { Action, provideState } from '@ngrx/store';
 import { mergeMap } from 'rxjs';
 import { AuthActions } from '../../core/store/auth.actions';
 import { StepUpActions, stepUpSlice } from '../../core/store/step-up.slice';
+import { AccountsActions, provideAccountsState } from '../../features/accounts/public-api';
 import { MfaLoginActions, provideAuthState, provideOtpState } from '../../features/auth/public-api';
 
 /** Each feature adds the action that empties its slice. A logout dispatches them all. */
-const resets: Action[] = [StepUpActions.resetStepUpState(), MfaLoginActions.resetMfaLoginState()];
+const resets: Action[] = [
+  StepUpActions.resetStepUpState(),
+  MfaLoginActions.resetMfaLoginState(),
+  AccountsActions.resetAccountState(),
+];
 
 const resetStoreData = createEffect(
   (actions$ = inject(Actions)) =>
@@ -27,6 +32,7 @@ export function provideLoggedInState(): EnvironmentProviders {
     provideState(stepUpSlice),
     provideAuthState(),
     provideOtpState(),
+    provideAccountsState(),
     provideEffects({ resetStoreData }),
   ]);
 }
