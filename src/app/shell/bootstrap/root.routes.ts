@@ -36,6 +36,10 @@ const pages: Routes = [
     path: 'loading/:path',
     loadComponent: () => import('../loading/loading.page').then((m) => m.LoadingPage),
   },
+  {
+    path: 'onboarding',
+    loadChildren: () => import('../../features/sign-up/sign-up.routes').then((m) => m.signUpRoutes),
+  },
   { path: '**', canActivate: [showFeatureUnavailable], children: [] },
 ];
 

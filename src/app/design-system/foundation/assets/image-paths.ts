@@ -125,7 +125,11 @@ const pathsOf = (theme: Theme) =>
   ) as Record<AssetImage, string>;
 
 export const lightImagePaths = pathsOf(Theme.light);
-export const darkImagePaths = pathsOf(Theme.dark);
+export const darkImagePaths = {
+  ...pathsOf(Theme.dark),
+  // The only logo that stands on a dark ground alone: its dots shine.
+  moravelLogoLanding: '/assets/images/dark/moravel-logo-white.svg',
+};
 
 /** Where the picture of a key lies for a theme; undefined without a key, or for another theme. */
 export function getThemedImagePath(

@@ -1,0 +1,26 @@
+import { Component } from '@angular/core';
+import { LogoComponent } from '../../../design-system/foundation/theme/logo.component';
+
+/** The head of the pages on which the app may start: the logo, and the slogan or a heading of the page's own. */
+@Component({
+  selector: 'mb-landing-brand',
+  imports: [LogoComponent],
+  template: `
+    <zt-logo logo="moravelLogoLanding" enableEasterEgg zt-automation-id="logo" />
+    <h1 class="h2-alt" zt-automation-id="header">
+      <ng-content>Your money, made simple</ng-content>
+    </h1>
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding-top: clamp(var(--zt-space-4), 7vh, 60px);
+      text-align: center;
+    }
+
+    h1 {
+      margin-top: var(--zt-space-4);
+    }
+  `,
+})
+export class LandingBrandComponent {}

@@ -1,0 +1,2 @@
+export { AppVersionComponent } from './landing/app-version.component';
+export { LandingBrandComponent } from './landing/landing-brand.component';

@@ -1,0 +1,155 @@
+import { Component, ErrorHandler, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import {
+  catchError,
+  delayWhen,
+  EMPTY,
+  exhaustMap,
+  first,
+  from,
+  of,
+  Subject,
+  switchMap,
+} from 'rxjs';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { ThemePreference } from '../../../core/model/widgets';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
+import {
+  AppUnavailableActions,
+  AppUnavailableReason,
+} from '../../../core/store/app-unavailable.slice';
+import { AuthActions } from '../../../core/store/auth.actions';
+import { HealthActions, healthCheckSlice } from '../../../core/store/health-check.slice';
+import { UiActions } from '../../../core/store/ui.slice';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { AppThemeService } from '../../../design-system/foundation/theme/app-theme.service';
+import {
+  AnalyticsCategory,
+  TrackingContentId,
+  TrackingEventName,
+} from '../../../device/telemetry/analytics-names';
+import { OnboardingAnalyticsAction } from '../../../device/telemetry/onboarding-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { AppVersionComponent, LandingBrandComponent } from '../../auth/public-widgets';
+import { CompatibilityBlockLevel, ForceUpgradeService, SignOnType } from '../../upgrade/public-api';
+
+/** The first screen on a new phone: join the bank, or log in as its customer. */
+@Component({
+  selector: 'page-onboarding-welcome',
+  imports: [
+    ActionPageComponent,
+    AnimationComponent,
+    AppVersionComponent,
+    ButtonComponent,
+    LandingBrandComponent,
+  ],
+  templateUrl: './onboarding-welcome.page.html',
+  styleUrl: './onboarding-welcome.page.scss',
+})
+export class OnboardingWelcomePage implements ViewWillEnter {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly forceUpgradeService = inject(ForceUpgradeService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly errorHandler = inject(ErrorHandler);
+
+  private readonly healthError = this.store.selectSignal(healthCheckSlice.selectHealthGetError);
+  private readonly choices = new Subject<() => Promise<void>>();
+
+  constructor() {
+    const theme = ThemePreference.dark;
+    this.store.dispatch(
+      ClientStorageActions.setClientStorageItems({ payload: { currentTheme: theme } }),
+    );
+    inject(AppThemeService).setTheme(theme);
+
+    const bankAnswered$ = this.store
+      .select(healthCheckSlice.selectHealthGotten)
+      .pipe(first(Boolean));
+    // The bank must have answered first. The last choice counts, and a second tap on it changes nothing.
+    this.choices
+      .pipe(
+        switchMap((open) => of(open).pipe(delayWhen(() => bankAnswered$))),
+        exhaustMap((open) =>
+          from(open()).pipe(
+            catchError((error) => {
+              this.errorHandler.handleError(error);
+              return EMPTY;
+            }),
+          ),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
+
+  ionViewWillEnter(): void {
+    this.store.dispatch(UiActions.logInCounter({ payload: 0 }));
+  }
+
+  protected signUp(): void {
+    if (this.featureFlagService.isFeatureEnabled('onboardingOnlyKillSwitch')) {
+      // This also opens the page that says so.
+      const reason = AppUnavailableReason.DisableOnboarding;
+      this.store.dispatch(AppUnavailableActions.setAppUnavailable({ reason }));
+      this.store.dispatch(AuthActions.revokeAccess());
+      return;
+    }
+    this.choose(() => this.openSignUp());
+  }
+
+  protected logIn(): void {
+    this.choose(() => this.openLogin());
+  }
+
+  private choose(open: () => Promise<void>): void {
+    if (this.healthError()) {
+      this.store.dispatch(HealthActions.getHealth());
+    }
+    this.choices.next(open);
+  }
+
+  private async openSignUp(): Promise<void> {
+    if (await this.isBlocked(SignOnType.ONBOARDING)) {
+      return;
+    }
+    if (await this.routingService.navigateForward(PageKey.OnboardingProductOffering)) {
+      void this.trackingService.trackEvent(TrackingEventName.StartOnboarding, {
+        contentId: TrackingContentId.Onboarding,
+      });
+      this.track(OnboardingAnalyticsAction.signUp);
+    }
+  }
+
+  private async openLogin(): Promise<void> {
+    if (await this.isBlocked(SignOnType.LOGIN)) {
+      return;
+    }
+    this.track(OnboardingAnalyticsAction.login);
+    // What the log-in needs arrives with its first page, not with this one.
+    const { MfaLoginActions } = await import('../../auth/public-api');
+    this.store.dispatch(AuthActions.resetAuthState());
+    this.store.dispatch(MfaLoginActions.resetMfaLoginState());
+    await this.routingService.navigateForward(PageKey.MfaLoginEnterIdentityPage);
+  }
+
+  private async isBlocked(signOnType: SignOnType): Promise<boolean> {
+    const level = this.forceUpgradeService.checkCompatibilities(signOnType);
+    if (level !== CompatibilityBlockLevel.HARDBLOCK) {
+      return false;
+    }
+    await this.forceUpgradeService.showHardBlockDialog(signOnType === SignOnType.LOGIN);
+    return true;
+  }
+
+  private track(action: string): void {
+    this.trackingService.trackAnonymousEvent(AnalyticsCategory.onboarding, action, 'init');
+  }
+}
