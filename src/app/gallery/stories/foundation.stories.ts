@@ -120,4 +120,9 @@ export const foundationStories: Story[] = [
     title: 'Tree menu and route toggle',
     load: () => import('./tree-menu.story').then((m) => m.TreeMenuStory),
   },
+  {
+    id: 'action-sheet',
+    title: 'Action sheets',
+    load: () => import('./action-sheet.story').then((m) => m.ActionSheetStory),
+  },
 ];

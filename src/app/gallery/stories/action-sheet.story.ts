@@ -1,0 +1,121 @@
+import { Component, inject, signal } from '@angular/core';
+import { ButtonComponent } from '../../design-system/foundation/button/button.component';
+import {
+  ActionSheetData,
+  ActionSheetItem,
+  ActionSheetResult,
+} from '../../design-system/foundation/action-sheet/action-sheet-data';
+import { ActionSheetV2Service } from '../../design-system/foundation/action-sheet/action-sheet-v2.service';
+import { ActionSheetComponent } from '../../design-system/foundation/action-sheet/action-sheet.component';
+import { ActionSheetService } from '../../design-system/foundation/action-sheet/action-sheet.service';
+
+/** A sheet with content of its own, as a feature would write it. */
+@Component({
+  selector: 'story-offer-sheet',
+  imports: [ActionSheetComponent],
+  template: `
+    <zt-action-sheet-v2
+      headerType="GRADIENT_HEADER"
+      image="celebrate"
+      badgeText="New"
+      title="Earn bonus interest"
+      submitTitle="Show me how"
+      secondaryButtonText="Not now"
+      [subTitles]="['Put money aside each month and we add to it.']"
+    />
+  `,
+})
+class OfferSheet {}
+
+@Component({
+  selector: 'story-action-sheet',
+  imports: [ButtonComponent],
+  template: `
+    <zt-button isSecondary (buttonClick)="openAccounts($event)">Several choices</zt-button>
+    <zt-button isSecondary (buttonClick)="openFrequencies($event)">One choice</zt-button>
+    <zt-button isSecondary (buttonClick)="openExport($event)">Can be dragged away</zt-button>
+    <zt-button isSecondary (buttonClick)="openOffer($event)">An offer</zt-button>
+    <zt-button isSecondary (buttonClick)="openCard($event)">As a card</zt-button>
+    <p zt-automation-id="sheet-result">{{ result() }}</p>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--zt-space-3);
+    }
+  `,
+})
+export class ActionSheetStory {
+  private readonly actionSheetService = inject(ActionSheetService);
+  private readonly actionSheetV2Service = inject(ActionSheetV2Service);
+
+  protected readonly result = signal('');
+
+  private readonly accounts: ActionSheetItem[] = [
+    { text: 'Everyday Spend', textBottom: '$4,218.60', value: 1, checked: true },
+    { text: 'Rainy day Save', textBottom: '$25,300.00', value: 2, checked: true },
+    { text: 'Shared Bills', textBottom: '$1,147.82', value: 3 },
+  ];
+  private readonly frequencies: ActionSheetData = {
+    actionSheetId: 'frequency',
+    title: 'How often?',
+    selectedValue: 'monthly',
+    items: [
+      { text: 'Weekly', value: 'weekly' },
+      { text: 'Monthly', value: 'monthly' },
+      { text: 'Yearly', value: 'yearly', disabled: true },
+    ],
+  };
+
+  protected openAccounts(event: Event): void {
+    void this.actionSheetService.create(
+      {
+        actionSheetId: 'accounts',
+        title: 'Accounts',
+        submitTitle: 'Save',
+        enableClear: true,
+        multiSelect: true,
+        items: this.accounts,
+        getDynamicSubtitles: ({ items = [] }) => [
+          `${items.filter((item) => item.checked).length} of ${items.length} accounts selected`,
+        ],
+      },
+      this.reporting(event),
+    );
+  }
+
+  protected openFrequencies(event: Event): void {
+    void this.actionSheetService.create(this.frequencies, this.reporting(event));
+  }
+
+  protected openExport(event: Event): void {
+    const items = Array.from({ length: 20 }, (_, i) => ({
+      text: `Statement ${i + 1}`,
+      value: i + 1,
+      iconName: 'document',
+    }));
+    void this.actionSheetV2Service.create(
+      { actionSheetId: 'export', title: 'Export', subTitles: ['Choose a statement'], items },
+      this.reporting(event),
+    );
+  }
+
+  protected openOffer(event: Event): void {
+    void this.actionSheetV2Service.create({ page: OfferSheet }, this.reporting(event));
+  }
+
+  protected openCard(event: Event): void {
+    void this.actionSheetV2Service.create(this.frequencies, {
+      ...this.reporting(event),
+      card: true,
+    });
+  }
+
+  private reporting(event: Event) {
+    return {
+      event,
+      didDismiss: (result?: ActionSheetResult) =>
+        this.result.set(`${result?.buttonClicked ?? 'closed'} ${result?.item?.text ?? ''}`),
+    };
+  }
+}
