@@ -53,6 +53,7 @@ const gradients: Record<ActionSheetTheme, string> = {
   ],
   host: {
     '[class.v2]': 'isV2()',
+    '(click)': 'tap($event)',
     // Ionic then drags the sheet away only from the top of its content.
     '[class.ion-content-scroll-host]': 'isV2() && !fullPage()',
     '[class.zt-action-sheet-v2--full-page]': 'fullPage()',
@@ -124,8 +125,9 @@ export class ActionSheetComponent {
       (this.isV2() && this.headerType() === ActionSheetHeaderType.BASIC_HEADER_WITHOUT_DIVIDER),
   );
 
-  protected tapBeside(tap: Event): void {
-    if (tap.target === tap.currentTarget) {
+  /** The first version fills the screen: a tap beside the sheet is one on the frame itself. */
+  protected tap(tap: Event): void {
+    if (!this.isV2() && tap.target === this.host) {
       this.cancel();
     }
   }

@@ -1,13 +1,13 @@
 import { TestBed } from '@angular/core/testing';
-import { ModalRequest, ModalService } from '../../../core/overlays/modal.service';
+import { ModalService } from '../../../core/overlays/modal.service';
 import { MODAL_DATA } from '../../../core/overlays/overlay-components';
 import { ActionSheetData, ActionSheetItem } from './action-sheet-data';
 import { ActionSheetPage } from './action-sheet.page';
 import { ActionSheetService } from './action-sheet.service';
 
 const modalService = {
-  dismiss: vi.fn(async (_result?: unknown) => true),
-  show: vi.fn(async (_request: ModalRequest) => document.createElement('ion-modal')),
+  dismiss: vi.fn<ModalService['dismiss']>(async () => true),
+  show: vi.fn<ModalService['show']>(async () => document.createElement('ion-modal')),
 };
 
 beforeEach(() => {
