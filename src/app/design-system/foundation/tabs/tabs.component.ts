@@ -71,6 +71,7 @@ export class TabComponent {
   styles: `
     .zt-tabs {
       display: flex;
+      flex-wrap: wrap;
       gap: var(--zt-space-1);
       margin: 0 0 var(--zt-space-5);
       padding: var(--zt-space-1);
@@ -82,12 +83,10 @@ export class TabComponent {
     .zt-tabs__item {
       display: flex;
       flex: 1;
-      min-width: 0;
     }
 
     .zt-tabs__button {
       flex: 1;
-      min-width: 0;
       min-height: 44px;
       padding: var(--zt-space-1) var(--zt-space-2);
       border: 0;
@@ -95,7 +94,6 @@ export class TabComponent {
       background: none;
       color: var(--zt-text-primary);
       font: 600 0.9375rem/1.3 var(--zt-font-family);
-      overflow-wrap: anywhere;
       cursor: pointer;
       transition: background-color var(--zt-duration-quick);
     }

@@ -119,6 +119,7 @@ export interface ToggleTileLink {
     .zt-toggle-tile--no-padding {
       gap: var(--zt-space-3);
       padding: 0;
+      border-radius: 0;
     }
 
     .zt-toggle-tile--left-switch .zt-toggle-tile__switch {
