@@ -1,5 +1,6 @@
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { Action, ScannedActionsSubject, provideStore, Store } from '@ngrx/store';
@@ -71,6 +72,8 @@ function setUp(phone: object = browser) {
 async function logIn({ bank, store, actions }: ReturnType<typeof setUp>) {
   store.dispatch(MfaLoginActions.challengePassword({ payload: password }));
   bank.expectOne('/api/challenge/password').flush(codeSent);
+  // The loading page lies under /home, which brings the same state once more.
+  createEnvironmentInjector([provideAuthState()], TestBed.inject(EnvironmentInjector));
   store.dispatch(MfaLoginActions.challengeOtp({ payload: '987654' }));
   const code = bank.expectOne(({ url }) => url.startsWith('/api/challenge/otp'));
   code.flush(session);
