@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { CanActivateFn, CanMatchFn, Router, Routes } from '@angular/router';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { lockoutRoutes } from '../../features/auth/lockout/lockout.routes';
 import { galleryRoutes } from '../../gallery/gallery.routes';
 import { LandingPage } from '../landing/landing.page';
 import { StartPageService } from '../landing/start-page.service';
@@ -37,9 +38,14 @@ const pages: Routes = [
     loadComponent: () => import('../loading/loading.page').then((m) => m.LoadingPage),
   },
   {
+    path: 'mfa-login',
+    loadChildren: () => import('../../features/auth/auth.routes').then((m) => m.mfaLoginRoutes),
+  },
+  {
     path: 'onboarding',
     loadChildren: () => import('../../features/sign-up/sign-up.routes').then((m) => m.signUpRoutes),
   },
+  ...lockoutRoutes,
   { path: '**', canActivate: [showFeatureUnavailable], children: [] },
 ];
 

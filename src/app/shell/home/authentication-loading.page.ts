@@ -9,7 +9,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { combineLatest, filter, map, Observable, switchMap, take } from 'rxjs';
+import { combineLatest, filter, map, Observable, Subject, switchMap, take, takeUntil } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { LoadingManagerService } from '../../core/routing/loading-manager.service';
 import { authSlice } from '../../core/store/auth.slice';
@@ -28,6 +28,7 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave {
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
   private readonly loadingPage = viewChild.required(LoadingPage);
+  private readonly left = new Subject<void>();
 
   constructor() {
     inject(LoadingManagerService).loadingStartTime = new Date();
@@ -35,10 +36,11 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillEnter(): void {
     this.initAuthenticatedData();
-    this.loadingPage().ionViewWillEnter((loaded$) => this.whenReady(loaded$));
+    this.loadingPage().watchRequest((loaded$) => this.whenReady(loaded$));
   }
 
   ionViewWillLeave(): void {
+    this.left.next();
     this.loadingPage().ionViewWillLeave();
   }
 
@@ -48,6 +50,8 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave {
       .pipe(
         filter(Boolean),
         take(1),
+        // An attempt that failed leaves its page alive beneath the next ones.
+        takeUntil(this.left),
         switchMap(() => this.featureFlagService.initialiseIdentityFeatureFlags()),
         takeUntilDestroyed(this.destroyRef),
       )

@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { loginRoutes } from '../../features/auth/auth.routes';
 import { provideLoggedInState } from './logged-in-state';
 import { tabs } from './tabs';
 
@@ -21,6 +22,7 @@ export const homeRoutes: Routes = [
           ...tabs.map(({ path, loadChildren }) => ({ path, loadChildren })),
         ],
       },
+      ...loginRoutes,
       {
         path: 'authentication-loading/:path',
         loadComponent: () =>

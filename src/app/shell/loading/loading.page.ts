@@ -28,7 +28,12 @@ export class LoadingPage extends BackButtonBlockerBase {
   protected readonly request = signal(this.loadingManager.loadingParams);
   protected readonly always = of(true);
 
-  override ionViewWillEnter(isReady?: (loaded$: Observable<unknown>) => Observable<unknown>): void {
+  override ionViewWillEnter(): void {
+    this.watchRequest();
+  }
+
+  /** `isReady` may hold back the loaded value. */
+  watchRequest(isReady?: (loaded$: Observable<unknown>) => Observable<unknown>): void {
     const request = this.loadingManager.loadingParams;
     this.request.set(request);
     if (!request) {

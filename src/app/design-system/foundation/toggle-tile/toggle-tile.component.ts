@@ -3,7 +3,7 @@ import { BadgeFontSize, BadgeTheme } from '../../../core/model/widgets';
 import { SwitchButtonComponent } from '../../display/switch-button/switch-button.component';
 import { BadgeComponent } from '../badge/badge.component';
 import { IconComponent } from '../icon/icon.component';
-import { LinkExternalComponent } from '../links/link-external.component';
+import { LinkComponent } from '../links/link.component';
 import { RippleComponent } from '../ripples/ripple.component';
 
 export interface ToggleTileLink {
@@ -15,13 +15,7 @@ export interface ToggleTileLink {
 /** A setting that is on or off. It asks for the change with `toggleEvent`; the page sets `checked`. */
 @Component({
   selector: 'zt-toggle-tile',
-  imports: [
-    BadgeComponent,
-    IconComponent,
-    LinkExternalComponent,
-    RippleComponent,
-    SwitchButtonComponent,
-  ],
+  imports: [BadgeComponent, IconComponent, LinkComponent, RippleComponent, SwitchButtonComponent],
   template: `
     <div
       class="zt-toggle-tile zt-envelope-item"
@@ -51,13 +45,15 @@ export interface ToggleTileLink {
           <p class="zt-toggle-tile__sub-text">
             {{ subText() }}
             @if (link(); as link) {
-              <zt-link-external
+              <zt-link
+                linkTarget="_blank"
+                iconName="external-link"
                 zt-automation-id="zt-toggle-tile-link"
                 [hasIcon]="!!link.hasIcon"
                 [linkHref]="link.href"
               >
                 {{ link.text }}
-              </zt-link-external>
+              </zt-link>
             }
           </p>
         }

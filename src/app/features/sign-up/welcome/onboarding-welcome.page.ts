@@ -26,7 +26,6 @@ import { AuthActions } from '../../../core/store/auth.actions';
 import { HealthActions, healthCheckSlice } from '../../../core/store/health-check.slice';
 import { UiActions } from '../../../core/store/ui.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { AppThemeService } from '../../../design-system/foundation/theme/app-theme.service';
 import {
@@ -36,7 +35,11 @@ import {
 } from '../../../device/telemetry/analytics-names';
 import { OnboardingAnalyticsAction } from '../../../device/telemetry/onboarding-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
-import { AppVersionComponent, LandingBrandComponent } from '../../auth/public-widgets';
+import {
+  AppVersionComponent,
+  LandingBrandComponent,
+  WelcomeArtComponent,
+} from '../../auth/public-widgets';
 import { CompatibilityBlockLevel, ForceUpgradeService, SignOnType } from '../../upgrade/public-api';
 
 /** The first screen on a new phone: join the bank, or log in as its customer. */
@@ -44,10 +47,10 @@ import { CompatibilityBlockLevel, ForceUpgradeService, SignOnType } from '../../
   selector: 'page-onboarding-welcome',
   imports: [
     ActionPageComponent,
-    AnimationComponent,
     AppVersionComponent,
     ButtonComponent,
     LandingBrandComponent,
+    WelcomeArtComponent,
   ],
   templateUrl: './onboarding-welcome.page.html',
   styleUrl: './onboarding-welcome.page.scss',

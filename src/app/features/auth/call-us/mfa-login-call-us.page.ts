@@ -1,0 +1,135 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, FormGroup } from '@angular/forms';
+import { createSelector, Store } from '@ngrx/store';
+import { AppMetadataService } from '../../../core/config/app-metadata.service';
+import { SupportNumbers } from '../../../core/config/support-numbers';
+import { ExternalLink } from '../../../core/content/external-link';
+import { DefaultErrorMessage } from '../../../core/errors/default-texts';
+import { FeatureErrorCode } from '../../../core/errors/error-codes';
+import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
+import { InputComponent } from '../../../design-system/inputs/input/input.component';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import {
+  OnboardingAnalyticsAction,
+  OnboardingAnalyticsLabel,
+} from '../../../device/telemetry/onboarding-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { CallUsButtonComponent } from '../../settings/public-widgets';
+import { LoginDialogsService } from '../state/login-dialogs.service';
+import { MfaLoginActions } from '../state/mfa-login.actions';
+import { mfaLoginSlice } from '../state/mfa-login.slice';
+
+const selectFailed = createSelector(
+  mfaLoginSlice.selectChallengeCallUsOtpErrorCode,
+  mfaLoginSlice.selectChallengeCallUsOtpErrorMessage,
+  (code, message) => code !== null || message !== null,
+);
+
+/** The passcode that the call centre gives, as the first factor. */
+@Component({
+  selector: 'page-mfa-login-call-us',
+  imports: [ActionPageComponent, CallUsButtonComponent, InputComponent, LinkExternalComponent],
+  template: `
+    <zt-action-page heading="Call us" [controlGroup]="form" (action)="next()">
+      <p>Give us a ring on the number below and we'll send you a temporary passcode.</p>
+      <zt-call-us-button
+        color="secondary"
+        [buttonText]="'Call ' + phoneNumber"
+        (click)="track(labels.callClicked)"
+      />
+      <p>Enter your temporary passcode here.</p>
+      <zt-input
+        id="oneTimePasscode"
+        label="Passcode"
+        inputType="numberOnly"
+        autocomplete="one-time-code"
+        [minLength]="6"
+        [maxLength]="6"
+        [controlGroup]="form"
+      />
+      <p zt-pre-action class="font-secondary">
+        Got a question for us? Have a look through
+        <zt-link-external
+          [hasIcon]="false"
+          [linkHref]="faqLink"
+          (linkClick)="track(labels.faqClicked)"
+        >
+          our FAQs.
+        </zt-link-external>
+      </p>
+    </zt-action-page>
+  `,
+  styles: `
+    zt-call-us-button {
+      margin-block: var(--zt-space-4) var(--zt-space-8);
+    }
+
+    zt-input {
+      display: block;
+      margin-top: var(--zt-space-4);
+    }
+  `,
+})
+export class MfaLoginCallUsPage {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly appMetadataService = inject(AppMetadataService);
+  private readonly criticalErrorService = inject(CriticalErrorService);
+  private readonly loginDialogsService = inject(LoginDialogsService);
+  private readonly trackingService = inject(TrackingService);
+
+  protected readonly form = new FormGroup({ oneTimePasscode: new FormControl('') });
+  protected readonly phoneNumber = SupportNumbers.domesticDisplay;
+  protected readonly faqLink = ExternalLink.faqEveryDayBanking;
+  protected readonly labels = OnboardingAnalyticsLabel;
+  private readonly state = this.store.selectSignal(mfaLoginSlice.selectMfaLoginState);
+
+  protected next(): void {
+    const otp = this.form.value.oneTimePasscode ?? '';
+    const { deviceName } = this.appMetadataService.metadata;
+    void this.routingService.navigateToLoading({
+      loadingText: 'Just a sec...',
+      loading$: this.store.select(mfaLoginSlice.selectChallengingCallUsOtp),
+      loaded$: this.store.select(mfaLoginSlice.selectChallengeCallUsOtpSuccess),
+      error$: this.store.select(selectFailed),
+      loadingAction: () =>
+        this.store.dispatch(
+          MfaLoginActions.challengeCallCentreOtp({ payload: { deviceName, otp } }),
+        ),
+      loadedAction: () => void this.askForCode(),
+      errorAction: () => void this.explain(),
+    });
+    this.track(OnboardingAnalyticsLabel.nextClicked);
+  }
+
+  protected track(label: string): void {
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.onboarding,
+      OnboardingAnalyticsAction.callUs,
+      label,
+    );
+  }
+
+  private async askForCode(): Promise<void> {
+    await this.routingService.navigateForward(PageKey.MfaLoginSecurityCodePage);
+    this.form.reset();
+  }
+
+  private async explain(): Promise<void> {
+    await this.routingService.navigateBackward();
+    const { challengeCallUsOtpErrorCode: code, challengeCallUsOtpErrorMessage: message } =
+      this.state();
+    if (code === FeatureErrorCode.SharedMobileNumber) {
+      await this.loginDialogsService.showCheckUsername();
+      return;
+    }
+    await this.criticalErrorService.show({
+      error: message || DefaultErrorMessage,
+      closed: () => this.store.dispatch(MfaLoginActions.challengeCallCentreOtpReset()),
+    });
+  }
+}

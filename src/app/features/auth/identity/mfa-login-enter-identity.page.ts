@@ -1,0 +1,132 @@
+import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
+import type { ViewWillEnter } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { filter, first, Subject, switchMap } from 'rxjs';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { ClientStorageKey } from '../../../core/storage/client-storage-key';
+import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
+import { AuthActions } from '../../../core/store/auth.actions';
+import { authSlice } from '../../../core/store/auth.slice';
+import { DeeplinkActions } from '../../../core/store/deeplink.slice';
+import { TokensActions } from '../../../core/store/tokens.slice';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { EmailPhoneInputComponent } from '../../../design-system/inputs/contact-inputs/email-phone-input.component';
+import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
+import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
+import { MfaLoginActions } from '../state/mfa-login.actions';
+import { mfaLoginSlice } from '../state/mfa-login.slice';
+
+/** Who logs in. A passkey of this device ends the log-in here; otherwise the customer proves who they are. */
+@Component({
+  selector: 'page-mfa-login-enter-identity',
+  imports: [ActionPageComponent, EmailPhoneInputComponent, InputAutofocusDirective],
+  template: `
+    <zt-action-page
+      heading="Log in"
+      hideBackButton
+      showCancelButton
+      [controlGroup]="form"
+      (action)="next()"
+      (cancelEvent)="cancel()"
+    >
+      <p zt-intro-text>
+        If it's your first time logging in to this app, enter the email you use to sign in to your
+        Moravel accounts. If you've been here before, enter your mobile number.
+      </p>
+      <zt-email-phone-input
+        #field
+        [zt-input-autofocus]="field"
+        [controlGroup]="form"
+        [defaultValue]="typedBefore"
+      />
+    </zt-action-page>
+  `,
+})
+export class MfaLoginEnterIdentityPage implements ViewWillEnter {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly dashboardNavigationService = inject(DashboardNavigationService);
+
+  protected readonly form = new FormGroup({});
+  protected readonly typedBefore = this.store.selectSignal(mfaLoginSlice.selectIdentity)();
+  private readonly entries = new Subject<void>();
+
+  constructor() {
+    this.entries
+      .pipe(
+        switchMap(() =>
+          this.store.select(mfaLoginSlice.selectRequestMfaTokenSuccess).pipe(first(Boolean)),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.store.dispatch(AuthActions.getPasskeyChallenge()));
+
+    this.store
+      .select(mfaLoginSlice.selectRequestMfaTokenError)
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => {
+        void this.dialogService.show(DefaultErrorDialog);
+        void this.routingService.navigateBackward();
+      });
+  }
+
+  ionViewWillEnter(): void {
+    this.store.dispatch(TokensActions.clearTokens());
+    this.reset();
+    this.entries.next();
+  }
+
+  protected cancel(): void {
+    this.reset();
+    void this.routingService.navigateBackward();
+  }
+
+  protected next(): void {
+    const { mobileOrEmail: identity } = this.form.value as { mobileOrEmail: string };
+    this.store.dispatch(MfaLoginActions.setIdentity({ payload: identity }));
+    this.store.dispatch(AuthActions.resetLoginWithPasskey());
+    void this.routingService.navigateToLoading(
+      {
+        loadingText: 'Just a sec...',
+        loading$: this.store.select(mfaLoginSlice.selectRequestingMfaToken),
+        loaded$: this.store.select(authSlice.selectLoginWithPasskeySuccess),
+        error$: this.store.select(authSlice.selectLoginWithPasskeyErrorMessage),
+        loadingAction: () =>
+          this.store.dispatch(MfaLoginActions.requestMfaTokenV2({ payload: { identity } })),
+        loadedAction: () => this.openHome(),
+        errorAction: () => this.askForProof(),
+      },
+      PageKey.AuthenticationLoadingPage,
+    );
+  }
+
+  private openHome(): void {
+    if (this.featureFlagService.isFeatureEnabled('financialClaimsScheme')) {
+      this.store.dispatch(DeeplinkActions.clearDeeplinkData());
+      void this.routingService.navigateForward(PageKey.FinancialClaimsSchemeContextPage);
+    } else {
+      this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
+    }
+  }
+
+  /** No passkey here: this device becomes a new one. */
+  private askForProof(): void {
+    const payload = [ClientStorageKey.deviceUuid];
+    this.store.dispatch(ClientStorageActions.deleteClientStorageItems({ payload }));
+    this.store.dispatch(MfaLoginActions.setIsLoginFlow({ payload: false }));
+    void this.routingService.navigateForward(PageKey.MfaLoginMethodPage);
+  }
+
+  private reset(): void {
+    this.store.dispatch(AuthActions.resetAuthState());
+    this.store.dispatch(MfaLoginActions.resetMfaLoginState());
+  }
+}

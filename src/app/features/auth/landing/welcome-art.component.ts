@@ -1,0 +1,36 @@
+import { Component } from '@angular/core';
+import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
+
+/** The large scene of the start pages. A still picture stands in until there is time to load the player. */
+@Component({
+  selector: 'mb-welcome-art',
+  imports: [AnimationComponent],
+  template: `
+    <img src="assets/images/dark/welcome.svg" alt="" />
+    @defer (on idle) {
+      <zt-animation file="onboarding-welcome-default" loop [allowDarkTheme]="false" />
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template: minmax(0, 1fr) / minmax(0, 1fr);
+      height: clamp(200px, 100vh - 310px, 440px);
+      margin-inline: calc(-1 * var(--gutter));
+    }
+
+    // They lie on each other; the still goes when the player has drawn.
+    img,
+    zt-animation {
+      grid-area: 1 / 1;
+      justify-self: center;
+      height: 100%;
+      aspect-ratio: 39 / 44;
+    }
+
+    :host:has(svg) img {
+      visibility: hidden;
+    }
+  `,
+})
+export class WelcomeArtComponent {}

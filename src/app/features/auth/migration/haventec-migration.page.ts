@@ -1,0 +1,63 @@
+import { Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { AppVersionComponent } from '../landing/app-version.component';
+import { LandingBrandComponent } from '../landing/landing-brand.component';
+import { MfaLoginActions } from '../state/mfa-login.actions';
+import { mfaLoginSlice } from '../state/mfa-login.slice';
+
+/** The start page of a customer whose device still knows the log-in of earlier versions. */
+@Component({
+  selector: 'page-haventec-migration',
+  imports: [ActionPageComponent, AppVersionComponent, LandingBrandComponent],
+  template: `
+    <zt-action-page
+      text-center
+      actionText="Update your login"
+      [showHeader]="false"
+      (action)="navigateToRecovery()"
+    >
+      <mb-landing-brand>
+        <span zt-automation-id="mb-haventec-migration-page-header">Welcome back!</span>
+      </mb-landing-brand>
+      <p zt-automation-id="mb-haventec-migration-page-text">
+        It's time to update your login. It will only take a few moments.
+      </p>
+      <mb-app-version zt-post-action />
+    </zt-action-page>
+  `,
+  styles: `
+    p {
+      margin-top: var(--zt-space-3);
+      color: var(--zt-text-secondary);
+    }
+  `,
+})
+export class HaventecMigrationPage {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
+
+  protected navigateToRecovery(): void {
+    void this.routingService.navigateToLoading({
+      loading$: this.store.select(mfaLoginSlice.selectRequestingMfaToken),
+      loaded$: this.store.select(mfaLoginSlice.selectRequestMfaTokenSuccess),
+      error$: this.store.select(mfaLoginSlice.selectRequestMfaTokenError),
+      loadingAction: () => {
+        const payload = { identity: this.storage().username ?? '' };
+        this.store.dispatch(MfaLoginActions.requestMfaTokenV2({ payload }));
+      },
+      loadedAction: () => void this.routingService.navigateForward(PageKey.MfaLoginMethodPage),
+      errorAction: async () => {
+        await this.routingService.navigateBackward();
+        await this.dialogService.show(DefaultErrorDialog);
+      },
+    });
+  }
+}

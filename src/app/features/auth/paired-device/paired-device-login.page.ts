@@ -1,0 +1,90 @@
+import { Component, inject } from '@angular/core';
+import type { ViewDidEnter } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { LoginMethod } from '../../../core/model/login';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import { AuthActions } from '../../../core/store/auth.actions';
+import { authSlice } from '../../../core/store/auth.slice';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { PageComponent } from '../../../design-system/foundation/page/page.component';
+import { BiometricsService } from '../../../device/biometrics.service';
+import { AppVersionComponent } from '../landing/app-version.component';
+import { arrival } from '../landing/arrival';
+import { LandingBrandComponent } from '../landing/landing-brand.component';
+import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
+import { forgetLoginAttempt } from '../state/forget-login-attempt';
+
+/** The log-in by face or fingerprint, on a phone that the bank knows. Whatever fails leads to the other log-in. */
+@Component({
+  selector: 'page-paired-device-login',
+  imports: [AppVersionComponent, ButtonComponent, LandingBrandComponent, PageComponent],
+  template: `
+    <zt-page [showHeader]="false" contentStretch largePadding>
+      <mb-landing-brand />
+      <ng-container ngProjectAs="[zt-page-bottom]">
+        @if (arrival.afterLogout) {
+          <zt-button zt-automation-id="login" (buttonClick)="loginWithBiometrics()">
+            Log in with biometrics
+          </zt-button>
+        }
+        <mb-app-version />
+      </ng-container>
+    </zt-page>
+  `,
+})
+export class PairedDeviceLoginPage implements ViewDidEnter {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly biometricsService = inject(BiometricsService);
+  private readonly dashboardNavigationService = inject(DashboardNavigationService);
+
+  protected readonly arrival = arrival();
+  private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
+
+  ionViewDidEnter(): void {
+    this.arrival.announce();
+    if (!this.arrival.afterLogout) {
+      void this.loginWithBiometrics();
+    }
+  }
+
+  protected async loginWithBiometrics(): Promise<void> {
+    try {
+      await this.biometricsService.promptBiometrics();
+      await this.routingService.navigateToLoading(
+        {
+          animated: false,
+          loadingText: ' ',
+          loading$: this.store.select(authSlice.selectLoginWithMobilePayload),
+          loaded$: this.store.select(authSlice.selectLoginWithMobilePayloadSuccess),
+          error$: this.store.select(authSlice.selectLoginWithMobilePayloadError),
+          loadingAction: () => {
+            forgetLoginAttempt(this.store);
+            this.store.dispatch(AuthActions.loginWithMobilePayload());
+          },
+          loadedAction: () => {
+            this.store.dispatch(AuthActions.requestAccessTokenReset());
+            void this.dashboardNavigationService.navigateAfterAuthentication();
+          },
+          errorAction: () => {
+            forgetLoginAttempt(this.store);
+            void this.fallBack();
+          },
+        },
+        PageKey.AuthenticationLoadingPage,
+      );
+    } catch {
+      await this.fallBack();
+    }
+  }
+
+  private async fallBack(): Promise<void> {
+    const hasPassword = this.storage().loginMethod === LoginMethod.password;
+    await this.routingService.navigateForward(
+      hasPassword ? PageKey.PasswordLoginPage : PageKey.PasskeyLoginPage,
+      { routeAsRoot: true, routeOptions: { animated: false, state: { fallback: true } } },
+    );
+  }
+}

@@ -1,0 +1,161 @@
+import { Component, inject } from '@angular/core';
+import { createSelector, Store } from '@ngrx/store';
+import { ExternalLink } from '../../../core/content/external-link';
+import {
+  DefaultErrorDialog,
+  DefaultErrorMessage,
+  UserCancelledErrorMessage,
+} from '../../../core/errors/default-texts';
+import { IdentityErrorCode } from '../../../core/errors/error-codes';
+import { AnalyticsParameterKey } from '../../../core/model/analytics';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { AuthActions } from '../../../core/store/auth.actions';
+import { authSlice } from '../../../core/store/auth.slice';
+import { ImageListComponent } from '../../../design-system/display/image-list/image-list.component';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
+import { PageComponent } from '../../../design-system/foundation/page/page.component';
+import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { PasskeyAnalyticsDetails } from '../../../device/telemetry/login-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
+import { LoginDialogsService } from '../state/login-dialogs.service';
+import { MfaLoginActions } from '../state/mfa-login.actions';
+import { mfaLoginSlice } from '../state/mfa-login.slice';
+
+const selectPasskeyError = createSelector(
+  authSlice.selectRegisterPasskeyError,
+  authSlice.selectActivatePasskeyErrorMessage,
+  (registerError, activateError) => registerError || activateError,
+);
+
+/** The end of a log-in on a new device: next time a passkey will do. */
+@Component({
+  selector: 'page-mfa-login-passkey-intro',
+  imports: [
+    ButtonComponent,
+    ImageListComponent,
+    ImgComponent,
+    LinkExternalComponent,
+    PageComponent,
+  ],
+  template: `
+    <zt-page [showHeader]="false" largePadding>
+      <zt-img isBlock image="passkey" />
+      <h1>Enable your login</h1>
+      <p>Passkeys are simple and secure</p>
+      <zt-image-list [imageList]="reasons" />
+      <zt-link-external [linkHref]="learnMoreLink">Learn more about passkeys</zt-link-external>
+      <ng-container ngProjectAs="[zt-page-bottom]">
+        <zt-button (buttonClick)="createPasskey()">Use passkey</zt-button>
+        <zt-button isTertiary (buttonClick)="keepPassword()">Use password and SMS OTP</zt-button>
+      </ng-container>
+    </zt-page>
+  `,
+  styles: `
+    zt-img {
+      width: min(240px, 60%);
+      margin: var(--zt-space-10) auto var(--zt-space-6);
+    }
+
+    p {
+      margin: var(--zt-space-2) 0 var(--zt-space-6);
+      color: var(--zt-text-secondary);
+    }
+
+    zt-link-external {
+      display: block;
+      margin-top: var(--zt-space-5);
+    }
+  `,
+})
+export class MfaLoginPasskeyIntroPage {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly loginDialogsService = inject(LoginDialogsService);
+  private readonly dashboardNavigationService = inject(DashboardNavigationService);
+  private readonly trackingService = inject(TrackingService);
+
+  protected readonly learnMoreLink = ExternalLink.faqAppAndOnlineBanking;
+  protected readonly reasons = [
+    {
+      iconName: 'bolt',
+      description:
+        'Seamlessly log in the way you unlock your device, such as fingerprint, face, passcode, or pattern.',
+    },
+    {
+      iconName: 'shield-check',
+      description:
+        "Passkeys are encrypted on your device. Don't set up passkeys on shared devices.",
+    },
+  ];
+  private readonly auth = this.store.selectSignal(authSlice.selectAuthState);
+  private readonly challenges = this.store.selectSignal(mfaLoginSlice.selectChallenges);
+
+  protected createPasskey(): void {
+    void this.routingService.navigateToLoading({
+      loadingText: 'Just a sec...',
+      loading$: this.store.select(authSlice.selectActivatingPasskey),
+      loaded$: this.store.select(authSlice.selectActivatePasskeySuccess),
+      error$: this.store.select(selectPasskeyError),
+      loadingAction: () => this.store.dispatch(AuthActions.registerPasskeyAndPair()),
+      loadedAction: () => this.openHome(),
+      errorAction: (message) => void this.explain(message as string),
+    });
+  }
+
+  protected keepPassword(): void {
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      [AnalyticsParameterKey.Name]: PasskeyAnalyticsDetails.UsePassword,
+    });
+    void this.routingService.navigateToLoading({
+      loadingText: 'Just a sec...',
+      loading$: this.store.select(mfaLoginSlice.selectGetChallenges),
+      loaded$: this.store.select(mfaLoginSlice.selectGetChallengesSuccess),
+      error$: this.store.select(mfaLoginSlice.selectGetChallengesError),
+      loadingAction: () => this.store.dispatch(MfaLoginActions.getChallenges()),
+      loadedAction: () => void this.goOnWithPassword(),
+      errorAction: async (message) => {
+        await this.routingService.navigateBackward();
+        await this.apologise(message as string);
+      },
+    });
+  }
+
+  /** Whoever has no password yet chooses one first. */
+  private async goOnWithPassword(): Promise<void> {
+    const hasPassword = this.challenges().includes('password');
+    if (
+      hasPassword ||
+      !(await this.routingService.navigateForward(PageKey.SecurityPasswordCreatePage))
+    ) {
+      this.openHome();
+    }
+  }
+
+  private openHome(): void {
+    this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
+  }
+
+  private async explain(message: string): Promise<void> {
+    await this.routingService.navigateBackward();
+    const { registerPasskeyErrorCode, activatePasskeyErrorTitle } = this.auth();
+    if (registerPasskeyErrorCode === IdentityErrorCode.fido2DeviceLimitExceeded) {
+      await this.loginDialogsService.showCallUs('Call us to add a passkey', message, 'Maybe later');
+    } else if (message !== UserCancelledErrorMessage) {
+      await this.apologise(message, activatePasskeyErrorTitle);
+    }
+  }
+
+  private async apologise(message: string, title?: string | null): Promise<void> {
+    await this.dialogService.show({
+      ...DefaultErrorDialog,
+      title: title || DefaultErrorDialog.title,
+      message: message || DefaultErrorMessage,
+    });
+  }
+}

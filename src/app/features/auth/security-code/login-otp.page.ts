@@ -1,0 +1,79 @@
+import { Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { IdentityErrorCode } from '../../../core/errors/error-codes';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { AuthActions } from '../../../core/store/auth.actions';
+import { authSlice } from '../../../core/store/auth.slice';
+import { countPasswordLogin } from '../password/count-password-login';
+import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
+import { LoginDialogsService } from '../state/login-dialogs.service';
+import { EnterSecurityCodeComponent } from './enter-security-code.component';
+
+/** The code that a customer with a password needs on a device that is not paired. */
+@Component({
+  selector: 'page-login-otp',
+  imports: [EnterSecurityCodeComponent],
+  template: `
+    <mb-enter-security-code
+      [maskedMobileNumber]="maskedMobileNumber()"
+      [sending$]="sending$"
+      [sent$]="sent$"
+      (entered)="logIn($event)"
+      (resend)="resend()"
+      (resendReady)="allowResend()"
+    />
+  `,
+})
+export class LoginOtpPage {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly loginDialogsService = inject(LoginDialogsService);
+  private readonly dashboardNavigationService = inject(DashboardNavigationService);
+  private readonly countPasswordLogin = countPasswordLogin();
+
+  private readonly errorCode = this.store.selectSignal(authSlice.selectChallengeOtpErrorCode);
+  protected readonly maskedMobileNumber = this.store.selectSignal(
+    authSlice.selectMaskedMobileNumber,
+  );
+  protected readonly sending$ = this.store.select(authSlice.selectResendingOtp);
+  protected readonly sent$ = this.store.select(authSlice.selectResendOtpSuccess);
+
+  protected logIn(code: string): void {
+    this.allowResend();
+    void this.routingService.navigateToLoading(
+      {
+        loading$: this.store.select(authSlice.selectChallengingOtp),
+        loaded$: this.store.select(authSlice.selectChallengeOtpSuccess),
+        error$: this.store.select(authSlice.selectChallengeOtpErrorMessage),
+        loadingAction: () => this.store.dispatch(AuthActions.authChallengeOtp({ payload: code })),
+        loadedAction: () => {
+          void this.dashboardNavigationService.navigateAfterAuthentication();
+          this.countPasswordLogin();
+        },
+        errorAction: (message) => void this.explain(message as string),
+      },
+      PageKey.AuthenticationLoadingPage,
+    );
+  }
+
+  protected resend(): void {
+    this.store.dispatch(AuthActions.authResendSmsOtp());
+  }
+
+  protected allowResend(): void {
+    this.store.dispatch(AuthActions.authResendSmsOtpReset());
+  }
+
+  private async explain(message: string): Promise<void> {
+    await this.routingService.navigateBackward();
+    if (this.errorCode() === IdentityErrorCode.pairedDeviceLimitExceeded) {
+      await this.loginDialogsService.showDeviceLimit(message);
+    } else {
+      await this.dialogService.show({ ...DefaultErrorDialog, message });
+    }
+  }
+}

@@ -1,0 +1,104 @@
+import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { createSelector, Store } from '@ngrx/store';
+import { filter } from 'rxjs';
+import { DefaultErrorMessage } from '../../../core/errors/default-texts';
+import { IdentityErrorCode } from '../../../core/errors/error-codes';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { AuthActions } from '../../../core/store/auth.actions';
+import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
+import { LoginDialogsService } from '../state/login-dialogs.service';
+import { MfaLoginActions } from '../state/mfa-login.actions';
+import { mfaLoginSlice } from '../state/mfa-login.slice';
+import { EnterSecurityCodeComponent } from './enter-security-code.component';
+
+const selectCodeError = createSelector(
+  mfaLoginSlice.selectChallengeOtpErrorCode,
+  mfaLoginSlice.selectChallengeOtpErrorMessage,
+  (code, message) => (code || message ? { code, message: message || DefaultErrorMessage } : null),
+);
+
+/** The second factor. With it the customer is logged in. */
+@Component({
+  selector: 'page-mfa-login-security-code',
+  imports: [EnterSecurityCodeComponent],
+  template: `
+    <mb-enter-security-code
+      [maskedMobileNumber]="maskedMobileNumber()"
+      [sending$]="sending$"
+      [sent$]="sent$"
+      (entered)="logIn($event)"
+      (resend)="resend()"
+      (resendReady)="allowResend()"
+    />
+  `,
+})
+export class MfaLoginSecurityCodePage {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly criticalErrorService = inject(CriticalErrorService);
+  private readonly loginDialogsService = inject(LoginDialogsService);
+  private readonly dashboardNavigationService = inject(DashboardNavigationService);
+
+  private readonly identity = this.store.selectSignal(mfaLoginSlice.selectIdentity);
+  protected readonly maskedMobileNumber = this.store.selectSignal(
+    mfaLoginSlice.selectMaskedMobileNumber,
+  );
+  protected readonly sending$ = this.store.select(mfaLoginSlice.selectResendingSmsOtp);
+  protected readonly sent$ = this.store.select(mfaLoginSlice.selectResendSmsOtpSuccess);
+
+  constructor() {
+    this.store
+      .select(selectCodeError)
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(({ code, message }) => {
+        if (code === IdentityErrorCode.pairedDeviceLimitExceeded) {
+          this.backToCode();
+          void this.loginDialogsService.showDeviceLimit(message as string);
+        } else {
+          void this.criticalErrorService.show({ error: message, closed: () => this.backToCode() });
+        }
+      });
+  }
+
+  protected logIn(code: string): void {
+    this.store.dispatch(AuthActions.resetRegisterPasskey());
+    void this.routingService.navigateToLoading(
+      {
+        loading$: this.store.select(mfaLoginSlice.selectChallengingOtp),
+        loaded$: this.store.select(mfaLoginSlice.selectChallengeOtpSuccess),
+        error$: this.store.select(mfaLoginSlice.selectChallengeOtpErrorMessage),
+        loadingAction: () => this.store.dispatch(MfaLoginActions.challengeOtp({ payload: code })),
+        loadedAction: () => this.goOn(),
+      },
+      PageKey.AuthenticationLoadingPage,
+    );
+  }
+
+  protected resend(): void {
+    this.store.dispatch(MfaLoginActions.resendPingSmsOtp());
+  }
+
+  protected allowResend(): void {
+    this.store.dispatch(MfaLoginActions.resendPingSmsOtpReset());
+  }
+
+  private goOn(): void {
+    const identity = this.identity();
+    const skipped = this.featureFlagService.getFeatureFlagValue('skipPasskeyEnrolment', '');
+    if (identity && skipped.includes(identity)) {
+      this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
+    } else {
+      void this.routingService.navigateForward(PageKey.MfaLoginPasskeyIntroPage);
+    }
+  }
+
+  private backToCode(): void {
+    this.store.dispatch(MfaLoginActions.challengeOtpReset());
+    void this.routingService.navigateBackward();
+  }
+}

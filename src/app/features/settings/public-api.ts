@@ -1,0 +1,1 @@
+export { CallUsService } from './help/call-us.service';

@@ -1,0 +1,2 @@
+export { CallUsButtonComponent } from './help/call-us-button.component';
+export { DialogCallUsComponent } from './help/dialog-call-us.component';
