@@ -1,13 +1,19 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { ModalService } from '../../core/overlays/modal.service';
 import { AnimationComponent } from '../../design-system/foundation/animation/animation.component';
+import { FullScreenAnimationComponent } from '../../design-system/foundation/animation/full-screen-animation.component';
 import { LoadingSpinnerComponent } from '../../design-system/foundation/animation/loading-spinner.component';
+import { ButtonComponent } from '../../design-system/foundation/button/button.component';
 import { LottieAnimationFile } from '../../design-system/foundation/assets/lottie-animation-file';
 
 /** The spinners, and every animation of the app under its name; a tap plays one again. */
 @Component({
   selector: 'story-animation',
-  imports: [AnimationComponent, LoadingSpinnerComponent],
+  imports: [AnimationComponent, ButtonComponent, LoadingSpinnerComponent],
   template: `
+    <zt-button class="whole-row" isSecondary (buttonClick)="celebrate()">
+      Over the whole screen
+    </zt-button>
     <zt-loading-spinner caption="Loading" />
     <zt-loading-spinner small loadingColor="grey" />
     <zt-loading-spinner extraSmall loadingColor="orange" />
@@ -23,8 +29,20 @@ import { LottieAnimationFile } from '../../design-system/foundation/assets/lotti
       align-items: end;
       overflow-wrap: anywhere;
     }
+    .whole-row {
+      grid-column: 1 / -1;
+    }
   `,
 })
 export class AnimationStory {
+  private readonly modalService = inject(ModalService);
   protected readonly files = Object.values(LottieAnimationFile);
+
+  protected celebrate(): void {
+    void this.modalService.show({
+      modalComponent: FullScreenAnimationComponent,
+      data: { animation: { light: 'purple-rain-light', dark: 'purple-rain-dark' } },
+      options: { cssClass: 'zt-full-screen-animation-modal' },
+    });
+  }
 }
