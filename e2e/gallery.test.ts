@@ -12,9 +12,9 @@ test('every widget in the gallery is accessible in both themes', async (t) => {
   for (const theme of ['light', 'dark']) {
     for (const story of stories) {
       await t.test(`${story} ${theme}`, async () => {
-        await index.goto(new URL(`${story}?theme=${theme}`, index.url()).href);
-        await index.locator('[data-story-ready]').waitFor();
-        await assertAccessible(index);
+        const page = await app.open(`${story}?theme=${theme}`);
+        await page.locator('[data-story-ready]').waitFor();
+        await assertAccessible(page);
       });
     }
   }

@@ -71,7 +71,7 @@ test('says when the phone is offline, and takes it back', async () => {
   await page.waitForLoadState('networkidle');
   app.expectErrors(/ERR_INTERNET_DISCONNECTED/);
   await page.context().setOffline(true);
-  const message = page.getByRole('heading', { name: 'You’re offline' });
+  const message = page.getByText('You’re offline');
   await message.waitFor();
   await assertAccessible(page);
   await page.context().setOffline(false);

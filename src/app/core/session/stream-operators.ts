@@ -1,9 +1,14 @@
 import {
+  defer,
   filter,
+  finalize,
   map,
   MonoTypeOperatorFunction,
+  Observable,
+  OperatorFunction,
   repeat,
   retry,
+  switchMap,
   take,
   throwError,
   timer,
@@ -54,6 +59,23 @@ export function retryWithBackoff<T>(
       return final ? throwError(() => error) : timer(failures * delay);
     },
   });
+}
+
+/** Like `switchMap`, but the same request again, while its answer is on its way, changes nothing. */
+export function switchMapOnce<Request, Result>(
+  carryOut: (request: Request) => Observable<Result>,
+): OperatorFunction<Request, Result> {
+  return (requests$) =>
+    defer(() => {
+      let running: string | null = null;
+      return requests$.pipe(
+        filter((request) => JSON.stringify(request) !== running),
+        switchMap((request) => {
+          running = JSON.stringify(request);
+          return carryOut(request).pipe(finalize(() => (running = null)));
+        }),
+      );
+    });
 }
 
 /** Settles like the promise, unless whoever waits for it has gone by then: then it never settles. */

@@ -27,6 +27,7 @@ import { otherBankAccounts, sampleAccounts } from './sample-data';
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--zt-space-4);
     }
   `,

@@ -63,6 +63,7 @@ import { ToggleButtonComponent } from '../../design-system/display/toggle-button
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--zt-space-6);
     }
     section {

@@ -66,6 +66,7 @@ import { TransactionTilesComponent } from '../../design-system/display/transacti
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--zt-space-4);
     }
     section {

@@ -18,6 +18,7 @@ import {
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--zt-space-6);
     }
   `,

@@ -73,6 +73,7 @@ import { ToDoTileComponent } from '../../design-system/display/to-do-tile/to-do-
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--zt-space-4);
     }
     .bars {

@@ -32,6 +32,7 @@ import { sampleTransactions } from './sample-data';
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--zt-space-6);
     }
   `,

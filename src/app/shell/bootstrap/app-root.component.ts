@@ -12,7 +12,9 @@ import { clientStorageSelectors } from '../../core/storage/client-storage.select
 import { HealthActions } from '../../core/store/health-check.slice';
 import { ScreenReaderHeaderDirective } from '../../design-system/display/screen-reader/screen-reader-header.directive';
 import { AppThemeService } from '../../design-system/foundation/theme/app-theme.service';
+import { NetworkService } from '../../device/network.service';
 import { removeStartScreen } from '../landing/start-screen';
+import { startDeviceServices } from './device-start-up';
 
 const selectTheme = createSelector(
   clientStorageSelectors.selectGetUnsecureClientStorageByKey('currentTheme'),
@@ -23,10 +25,37 @@ const selectTheme = createSelector(
   selector: 'app-root',
   imports: [IonApp, IonRouterOutlet, ScreenReaderHeaderDirective],
   template: `
-    <ion-app>
+    <ion-app [class.offline]="!online()">
       <div zt-screen-reader-header></div>
+      <p role="status">
+        @if (!online()) {
+          You’re offline. Check your connection.
+        }
+      </p>
       <ion-router-outlet />
     </ion-app>
+  `,
+  styles: `
+    p {
+      display: none;
+      padding: var(--ion-safe-area-top) var(--zt-gutter) 0;
+      background: var(--zt-color-neutral-9);
+      color: var(--zt-color-neutral-0);
+      font: 600 0.875rem/40px var(--zt-font-family);
+      text-align: center;
+    }
+
+    .offline {
+      p {
+        display: block;
+      }
+
+      ion-router-outlet {
+        --ion-safe-area-top: 0px;
+        position: relative;
+        flex: 1;
+      }
+    }
   `,
 })
 export class AppRootComponent {
@@ -35,6 +64,8 @@ export class AppRootComponent {
   private readonly appMetadataService = inject(AppMetadataService);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly appThemeService = inject(AppThemeService);
+
+  protected readonly online = inject(NetworkService).online;
 
   constructor() {
     inject(Router)
@@ -58,7 +89,6 @@ export class AppRootComponent {
       savedThemePreference$: this.store.select(selectTheme),
     });
 
-    const { startDeviceServices } = await import('./device-start-up');
     await runInInjectionContext(this.injector, startDeviceServices);
   }
 }

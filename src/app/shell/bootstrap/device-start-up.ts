@@ -2,7 +2,7 @@ import { DOCUMENT, ErrorHandler, inject, Injector, runInInjectionContext } from 
 import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
 import { Store } from '@ngrx/store';
-import { filter, first } from 'rxjs';
+import { filter, first, switchMap, timer } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { environment } from '../../core/config/environment';
 import { CmsActions } from '../../core/content/cms.actions';
@@ -14,17 +14,22 @@ import { SessionManagerService } from '../../core/session/session-manager.servic
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { FileCleanupService } from '../../core/storage/file-cleanup.service';
 import { appUnavailableSlice } from '../../core/store/app-unavailable.slice';
+import { HealthActions, healthCheckSlice } from '../../core/store/health-check.slice';
 import { StatusBarService } from '../../design-system/foundation/theme/status-bar.service';
 import { A11yService } from '../../device/a11y.service';
 import { AkamaiBMP } from '../../device/akamai-bmp.service';
+import { NetworkService } from '../../device/network.service';
 import { SplashScreenService } from '../../device/splash-screen.service';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { UpgradePromptsService } from '../../features/upgrade/public-api';
-import { repeatHealthCheck, watchNetwork } from './network-watch';
+
+/** Milliseconds until the bank is asked again whether it is there. */
+const healthCheckPause = 5000;
 
 /**
- * The second half of the start, while the landing page plays: what the first screen can do without.
- * A step that fails is reported and holds up no other.
+ * The second half of the start, while the landing page plays. A step that fails is reported and holds up
+ * no other. All of it loads with the first screen: a step that is more than a few lines, or needs a
+ * library, imports it when it runs.
  */
 const steps: (() => unknown)[] = [
   // The start screen of index.html goes on where the phone's own one ends.
@@ -39,7 +44,7 @@ const steps: (() => unknown)[] = [
   () => inject(Store).dispatch(CmsActions.initializeCmsData()),
   showWhenUnavailable,
   repeatHealthCheck,
-  watchNetwork,
+  () => inject(NetworkService).watch(),
   () => inject(A11yService).initialize(),
   goBackWithDeviceButton,
   lockPortrait,
@@ -68,6 +73,18 @@ function showWhenUnavailable(): void {
     .subscribe(
       () => void routingService.navigateForward(PageKey.AppUnavailablePage, { routeAsRoot: true }),
     );
+}
+
+/** Log-in and sign-up wait for the first health check that succeeds, so there has to be one. */
+function repeatHealthCheck(): void {
+  const store = inject(Store);
+  store
+    .select(healthCheckSlice.selectHealthGetError)
+    .pipe(
+      filter(Boolean),
+      switchMap(() => timer(healthCheckPause)),
+    )
+    .subscribe(() => store.dispatch(HealthActions.getHealth()));
 }
 
 /** Nothing waits for it: an outside service may be slow to start. */

@@ -6,6 +6,7 @@ import { AuthActions } from '../../core/store/auth.actions';
 import { StepUpActions, stepUpSlice } from '../../core/store/step-up.slice';
 import { AccountsActions, provideAccountsState } from '../../features/accounts/public-api';
 import { MfaLoginActions, provideAuthState, provideOtpState } from '../../features/auth/public-api';
+import { provideTransactionsEffects } from '../../features/transactions/public-api';
 
 /** Each feature adds the action that empties its slice. A logout dispatches them all. */
 const resets: Action[] = [
@@ -33,6 +34,7 @@ export function provideLoggedInState(): EnvironmentProviders {
     provideAuthState(),
     provideOtpState(),
     provideAccountsState(),
+    provideTransactionsEffects(),
     provideEffects({ resetStoreData }),
   ]);
 }

@@ -85,9 +85,16 @@ export class BarGraphComponent {
 
   /** Runs when the bar has its width. */
   protected setAmountPosition(): void {
+    const bar = this.bar().nativeElement;
     const amountWidth = this.amountElement()?.nativeElement.offsetWidth ?? 0;
-    const room = this.bar().nativeElement.offsetWidth - (this.isRound() ? 15 : 60);
-    this.inside.set(!amountWidth || (this.isRound() && !this.value()) || room > amountWidth);
+    const roomInside = bar.offsetWidth - (this.isRound() ? 15 : 60);
+    const roomBeside = bar.parentElement!.offsetWidth - bar.offsetWidth - 10;
+    this.inside.set(
+      !amountWidth ||
+        (this.isRound() && !this.value()) ||
+        roomInside > amountWidth ||
+        roomBeside < amountWidth,
+    );
     this.showAmounts.set(this.showAmountLabel());
   }
 

@@ -19,7 +19,7 @@ import type { LottieAnimationFile } from '../assets/lottie-animation-file';
 import { BadgeComponent } from '../badge/badge.component';
 import { ButtonComponent } from '../button/button.component';
 import { IconComponent } from '../icon/icon.component';
-import { LinkComponent } from '../links/link.component';
+import { LinkExternalComponent } from '../links/link-external.component';
 import { ImgComponent } from '../theme/img.component';
 import { ActionSheetHeaderType, ActionSheetTheme } from './action-sheet-data';
 
@@ -47,7 +47,7 @@ const gradients: Record<ActionSheetTheme, string> = {
     IconComponent,
     ImgComponent,
     IonContent,
-    LinkComponent,
+    LinkExternalComponent,
     NgTemplateOutlet,
     ToDoTileComponent,
   ],

@@ -7,7 +7,7 @@ export class BackdropService {
 
   async show(): Promise<void> {
     if (!this.document.getElementById('zt-backdrop')) {
-      const backdrop = this.document.createElement('ion-backdrop');
+      const backdrop = this.document.createElement('div');
       backdrop.id = 'zt-backdrop';
       backdrop.className = 'zt-backdrop';
       this.document.querySelector('ion-app')?.append(backdrop);

@@ -3,7 +3,7 @@ import { BadgeFontSize, BadgeTheme } from '../../../core/model/widgets';
 import { SwitchButtonComponent } from '../../display/switch-button/switch-button.component';
 import { BadgeComponent } from '../badge/badge.component';
 import { IconComponent } from '../icon/icon.component';
-import { LinkComponent } from '../links/link.component';
+import { LinkExternalComponent } from '../links/link-external.component';
 import { RippleComponent } from '../ripples/ripple.component';
 
 export interface ToggleTileLink {
@@ -15,7 +15,13 @@ export interface ToggleTileLink {
 /** A setting that is on or off. It asks for the change with `toggleEvent`; the page sets `checked`. */
 @Component({
   selector: 'zt-toggle-tile',
-  imports: [BadgeComponent, IconComponent, LinkComponent, RippleComponent, SwitchButtonComponent],
+  imports: [
+    BadgeComponent,
+    IconComponent,
+    LinkExternalComponent,
+    RippleComponent,
+    SwitchButtonComponent,
+  ],
   template: `
     <div
       class="zt-toggle-tile zt-envelope-item"
@@ -45,15 +51,13 @@ export interface ToggleTileLink {
           <p class="zt-toggle-tile__sub-text">
             {{ subText() }}
             @if (link(); as link) {
-              <zt-link
-                linkTarget="_blank"
-                iconName="external-link"
+              <zt-link-external
                 zt-automation-id="zt-toggle-tile-link"
                 [hasIcon]="!!link.hasIcon"
                 [linkHref]="link.href"
               >
                 {{ link.text }}
-              </zt-link>
+              </zt-link-external>
             }
           </p>
         }

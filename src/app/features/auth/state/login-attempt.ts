@@ -1,6 +1,7 @@
 import { Action, ActionCreator } from '@ngrx/store';
 import { Actions, ofType } from '@ngrx/effects';
-import { defer, filter, finalize, Observable, OperatorFunction, switchMap, takeUntil } from 'rxjs';
+import { Observable, OperatorFunction, takeUntil } from 'rxjs';
+import { switchMapOnce } from '../../../core/session/stream-operators';
 import { AppActions } from '../../../core/store/app.actions';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { TokensActions } from '../../../core/store/tokens.slice';
@@ -24,18 +25,5 @@ export function attempt<Step extends Action, Result>(
   carryOut: (step: Step) => Observable<Result>,
 ): OperatorFunction<Step, Result> {
   const ended$ = actions$.pipe(ofType(...attemptEnds));
-  return (steps$) =>
-    defer(() => {
-      let running: string | null = null;
-      return steps$.pipe(
-        filter((step) => JSON.stringify(step) !== running),
-        switchMap((step) => {
-          running = JSON.stringify(step);
-          return carryOut(step).pipe(
-            takeUntil(ended$),
-            finalize(() => (running = null)),
-          );
-        }),
-      );
-    });
+  return switchMapOnce((step) => carryOut(step).pipe(takeUntil(ended$)));
 }
