@@ -1,3 +1,6 @@
+import type { CustomerDetails } from '../api/customer/customer-details';
+import type { CachedCustomerPreferences } from '../api/customer/customer-preferences';
+
 /** What the app keeps on the device, by entry. */
 export interface ClientStorageEntries {
   /** Id of this installation; it outlives every reset. */
@@ -5,9 +8,9 @@ export interface ClientStorageEntries {
   /** Kept in the phone's secure storage. */
   authKey: string;
   /** The last customer-details reply, whole. */
-  cachedCustomerDetails: unknown;
+  cachedCustomerDetails: CustomerDetails;
   /** The last customer-preferences record with its time. */
-  cachedCustomerPreferences: unknown;
+  cachedCustomerPreferences: CachedCustomerPreferences;
   currentTheme: string;
   customerId: string;
   /** Id of this device's registration. */
@@ -126,3 +129,12 @@ export const ClientStorageKey = {
 export const clientStorageResetKeys = Object.values(ClientStorageKey).filter(
   (key) => key !== ClientStorageKey.applicationId,
 );
+
+/** What the device keeps about its customer from the back end: another customer must not see it. */
+export const customerDataKeys: ClientStorageKey[] = [
+  ClientStorageKey.cachedCustomerDetails,
+  ClientStorageKey.cachedCustomerPreferences,
+  ClientStorageKey.customerId,
+  ClientStorageKey.isTfnSupplied,
+  ClientStorageKey.userId,
+];

@@ -4,6 +4,11 @@ import type { Observable } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { authSlice } from '../../core/store/auth.slice';
 import { AccountsActions } from '../../features/accounts/public-api';
+import {
+  CustomerDetailsActions,
+  CustomerPreferencesActions,
+  selectCustomerPreferencesReady,
+} from '../../features/settings/public-api';
 
 /**
  * What is loaded once per log-in, before the dashboard: each feature adds a function that asks for its
@@ -12,6 +17,11 @@ import { AccountsActions } from '../../features/accounts/public-api';
  *     () => inject(Store).dispatch(CardsActions.getCards()),
  */
 export const loggedInLoads: (() => void)[] = [
+  () => {
+    inject(Store).dispatch(CustomerPreferencesActions.getCustomerPreferences());
+    inject(Store).dispatch(CustomerDetailsActions.getCustomerFinancialCrimeStatus());
+    inject(Store).dispatch(CustomerDetailsActions.getCustomerDetails());
+  },
   () => {
     // The summary is quick: there is a list to look at while the rest arrives.
     inject(Store).dispatch(AccountsActions.getAccountsSummary());
@@ -23,4 +33,5 @@ export const loggedInLoads: (() => void)[] = [
 export const loggedInConditions: (() => Observable<unknown>)[] = [
   () => inject(Store).select(authSlice.selectAuthenticated),
   () => inject(FeatureFlagService).identityFeatureFlagsInitialised$,
+  () => inject(Store).select(selectCustomerPreferencesReady),
 ];

@@ -6,6 +6,11 @@ import { AuthActions } from '../../core/store/auth.actions';
 import { StepUpActions, stepUpSlice } from '../../core/store/step-up.slice';
 import { AccountsActions, provideAccountsState } from '../../features/accounts/public-api';
 import { MfaLoginActions, provideAuthState, provideOtpState } from '../../features/auth/public-api';
+import {
+  CustomerDetailsActions,
+  CustomerPreferencesActions,
+  provideCustomerState,
+} from '../../features/settings/public-api';
 import { provideTransactionsEffects } from '../../features/transactions/public-api';
 
 /** Each feature adds the action that empties its slice. A logout dispatches them all. */
@@ -13,6 +18,8 @@ const resets: Action[] = [
   StepUpActions.resetStepUpState(),
   MfaLoginActions.resetMfaLoginState(),
   AccountsActions.resetAccountState(),
+  CustomerDetailsActions.resetCustomerDetailsState(),
+  CustomerPreferencesActions.resetCustomerPreferencesState(),
 ];
 
 const resetStoreData = createEffect(
@@ -35,6 +42,7 @@ export function provideLoggedInState(): EnvironmentProviders {
     provideOtpState(),
     provideAccountsState(),
     provideTransactionsEffects(),
+    provideCustomerState(),
     provideEffects({ resetStoreData }),
   ]);
 }

@@ -6,7 +6,8 @@ import { ClientLogErrorsService } from '../../../core/errors/client-log-errors.s
 import { AppErrorCode } from '../../../core/errors/error-codes';
 import { toCallError } from '../../../core/errors/http-error-helpers';
 import { SessionManagerService } from '../../../core/session/session-manager.service';
-import type { ClientStorageItems } from '../../../core/storage/client-storage-key';
+import { usernameOf } from '../../../core/helpers/encoded-json';
+import { ClientStorageItems, customerDataKeys } from '../../../core/storage/client-storage-key';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { ClientStorageService } from '../../../core/storage/client-storage.service';
@@ -75,7 +76,12 @@ export class LoginSteps {
    */
   openSession(reply: SessionReply, remembered: ClientStorageItems): Observable<Action> {
     const sessionTokenRefreshTimestamp = this.expiryOf(reply);
-    return this.remember({ ...remembered, sessionTokenRefreshTimestamp }).pipe(
+    const username = usernameOf(reply.accessToken);
+    return this.remember({
+      ...(username && { username }),
+      ...remembered,
+      sessionTokenRefreshTimestamp,
+    }).pipe(
       mergeMap((stored) => [
         stored,
         TokensActions.setTokens({ payload: reply }),
@@ -90,12 +96,21 @@ export class LoginSteps {
 
   /** Gives the action that tells how the writing went; a full device keeps nobody from logging in. */
   remember(items: ClientStorageItems): Observable<Action> {
+    this.forgetOtherCustomer(items);
     return from(this.clientStorageService.setItems(items)).pipe(
       map((payload) => ClientStorageActions.setClientStorageItemsSuccess({ payload })),
       catchError((error: unknown) =>
         of(ClientStorageActions.setClientStorageItemsError({ payload: toCallError(error) })),
       ),
     );
+  }
+
+  /** What the device keeps of one customer is not for the next. */
+  private forgetOtherCustomer({ username }: ClientStorageItems): void {
+    if (username !== undefined && (!username || username !== this.storage().username)) {
+      const payload = customerDataKeys;
+      this.store.dispatch(ClientStorageActions.deleteClientStorageItems({ payload }));
+    }
   }
 
   countLogin(): Action {

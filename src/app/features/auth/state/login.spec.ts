@@ -10,6 +10,8 @@ import { ClientLogErrorsService } from '../../../core/errors/client-log-errors.s
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
+import { ClientStorageEffects } from '../../../core/storage/client-storage.effects';
+import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
 import { coreReducers } from '../../../core/store/core-state';
@@ -52,7 +54,7 @@ function setUp(phone: object = browser) {
       provideHttpClient(withInterceptors([httpRequestInterceptor])),
       provideHttpClientTesting(),
       provideStore(coreReducers),
-      provideEffects(),
+      provideEffects(ClientStorageEffects),
       provideAuthState(),
       { provide: DialogService, useValue: {} },
       { provide: RoutingService, useValue: {} },
@@ -104,6 +106,27 @@ it('has the tokens and the id of the device before anything is loaded for the cu
     tokens: { accessToken: 'open-access', sessionToken: 'open-session' },
     clientStorage: { items: { deviceUuid: 'device-7', username: 'alex' } },
   });
+});
+
+it.each([
+  ['keeps', 'alex', 'his settings'],
+  ['forgets', 'sam', null],
+])('%s the copies on the device when they are of %s', async (_, username, left) => {
+  const app = setUp();
+  const cached = { cachedCustomerPreferences: 'his settings' as never, customerId: 'c1' };
+  app.store.dispatch(
+    ClientStorageActions.getClientStorageSuccess({ payload: { username, ...cached } }),
+  );
+  let shown;
+  TestBed.inject(ScannedActionsSubject).subscribe(({ type }) => {
+    if (type === AuthActions.loginSuccess.type) {
+      app.store
+        .select(clientStorageSelectors.selectClientStorage)
+        .subscribe((items) => (shown ??= items.cachedCustomerPreferences));
+    }
+  });
+  await logIn(app);
+  expect(shown ?? null).toBe(left);
 });
 
 it('sends one request for a double tap', () => {

@@ -150,7 +150,7 @@ export class PasskeyEffects {
         if (!registerDevice) {
           return of(pairingFailed('no passkeyPairPayload found'));
         }
-        const customer = this.steps.storage().cachedCustomerDetails as { mobileNumber?: string };
+        const customer = this.steps.storage().cachedCustomerDetails;
         const identity = mobile || customer?.mobileNumber || '';
         return this.passkeyService
           .passkeyPair(registerDevice, formatters.unformatMobileNumber(identity))
