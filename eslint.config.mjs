@@ -64,6 +64,21 @@ export default tseslint.config(
     },
   },
   {
+    // Angular's own modules load with the first screen, with all that any page uses of them.
+    files: ['src/app/**/*.ts'],
+    ignores: ['**/*.spec.ts'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          name: '@angular/common',
+          importNames: ['CurrencyPipe', 'DatePipe', 'DecimalPipe', 'I18nPluralPipe', 'PercentPipe'],
+          message: 'It would make the start slower: core/helpers has formatters.',
+        },
+      ],
+    },
+  },
+  {
     files: ['**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
     rules: {

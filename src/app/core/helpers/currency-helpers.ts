@@ -1,9 +1,22 @@
 import { AmountSign, DefaultCurrency } from '../model/money';
 
-/** The part of Angular's currency pipe that is needed here. */
 interface CurrencyFormatter {
   transform(value: number, ...settings: (string | undefined)[]): string | null;
 }
+
+/** Takes the settings of Angular's currency pipe, which itself would weigh on the first screen. */
+export const currencyFormatter: CurrencyFormatter = {
+  transform(value, currency = 'USD', display = 'symbol', digits = '') {
+    const [, , least, , most] = /^(\d+)?(\.(\d+)(-(\d+))?)?$/.exec(digits)?.slice(1) ?? [];
+    return new Intl.NumberFormat('en-US', {
+      style: 'currency',
+      currency,
+      currencyDisplay: display === 'symbol-narrow' ? 'narrowSymbol' : 'symbol',
+      minimumFractionDigits: least ? Number(least) : undefined,
+      maximumFractionDigits: most ? Number(most) : undefined,
+    }).format(value);
+  },
+};
 
 const signs: readonly unknown[] = Object.values(AmountSign);
 

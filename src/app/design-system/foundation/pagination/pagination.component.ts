@@ -1,4 +1,4 @@
-import { DecimalPipe, NgTemplateOutlet } from '@angular/common';
+import { NgTemplateOutlet } from '@angular/common';
 import {
   booleanAttribute,
   Component,
@@ -18,7 +18,7 @@ import { pageNumbers } from './page-numbers';
  */
 @Component({
   selector: 'zt-pagination',
-  imports: [DecimalPipe, IconComponent, NgTemplateOutlet],
+  imports: [IconComponent, NgTemplateOutlet],
   templateUrl: './pagination.component.html',
   styleUrl: './pagination.component.scss',
 })

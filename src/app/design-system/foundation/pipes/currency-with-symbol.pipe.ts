@@ -1,8 +1,5 @@
-import { CurrencyPipe } from '@angular/common';
 import { Pipe, PipeTransform } from '@angular/core';
-import { currencyHelpers } from '../../../core/helpers/currency-helpers';
-
-const formatter = new CurrencyPipe('en-US');
+import { currencyFormatter, currencyHelpers } from '../../../core/helpers/currency-helpers';
 
 /** An amount with its sign in front. The settings are the currency pipe's, and may hold an `AmountSign`. */
 @Pipe({ name: 'currencyWithSymbol' })
@@ -11,7 +8,7 @@ export class CurrencyWithSymbolPipe implements PipeTransform {
     value: number | string | null | undefined,
     ...settings: (string | undefined)[]
   ): string {
-    return currencyHelpers.formatCurrencyValue(formatter, value, ...settings);
+    return currencyHelpers.formatCurrencyValue(currencyFormatter, value, ...settings);
   }
 }
 
