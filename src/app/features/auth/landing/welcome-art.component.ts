@@ -1,5 +1,8 @@
-import { Component } from '@angular/core';
+import { afterNextRender, Component, DestroyRef, inject, signal } from '@angular/core';
 import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
+
+/** Milliseconds that the page has for itself before the animation's player is loaded. */
+const settlingTime = 1500;
 
 /** The large scene of the start pages. A still picture stands in until there is time to load the player. */
 @Component({
@@ -7,7 +10,7 @@ import { AnimationComponent } from '../../../design-system/foundation/animation/
   imports: [AnimationComponent],
   template: `
     <img src="assets/images/dark/welcome.svg" alt="" />
-    @defer (on idle) {
+    @if (settled()) {
       <zt-animation file="onboarding-welcome-default" loop [allowDarkTheme]="false" />
     }
   `,
@@ -33,4 +36,14 @@ import { AnimationComponent } from '../../../design-system/foundation/animation/
     }
   `,
 })
-export class WelcomeArtComponent {}
+export class WelcomeArtComponent {
+  protected readonly settled = signal(false);
+
+  constructor() {
+    let timer: ReturnType<typeof setTimeout>;
+    afterNextRender(() => {
+      timer = setTimeout(() => this.settled.set(true), settlingTime);
+    });
+    inject(DestroyRef).onDestroy(() => clearTimeout(timer));
+  }
+}
