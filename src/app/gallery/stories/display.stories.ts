@@ -82,4 +82,9 @@ export const displayStories: Story[] = [
     title: 'Information tiles',
     load: () => import('./information-tiles.story').then((m) => m.InformationTilesStory),
   },
+  {
+    id: 'date-picker',
+    title: 'Date picker and wheel',
+    load: () => import('./date-picker.story').then((m) => m.DatePickerStory),
+  },
 ];

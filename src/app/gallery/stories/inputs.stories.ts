@@ -22,6 +22,11 @@ export const inputsStories: Story[] = [
     load: () => import('./identity-fields.story').then((m) => m.IdentityFieldsStory),
   },
   {
+    id: 'date-fields',
+    title: 'Dates',
+    load: () => import('./date-fields.story').then((m) => m.DateFieldsStory),
+  },
+  {
     id: 'form',
     title: 'A form, from the first error to the submit',
     load: () => import('./form.story').then((m) => m.FormStory),
