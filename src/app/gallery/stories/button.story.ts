@@ -11,8 +11,8 @@ import { IconComponent } from '../../design-system/foundation/icon/icon.componen
     <zt-button isTertiary>Or call us</zt-button>
     <zt-button disabled>Next</zt-button>
     <zt-button isSecondary disabled>Next</zt-button>
-    <zt-button loading ariaLabel="Sending">Send money</zt-button>
-    <zt-button isSecondary loading ariaLabel="Sending">Send money</zt-button>
+    <zt-button loading>Send money</zt-button>
+    <zt-button isSecondary loading>Send money</zt-button>
     <section>
       <zt-button [isBlock]="false" iconLeft>
         <zt-icon iconName="dollar" />

@@ -50,9 +50,8 @@ import { HoverRippleDirective } from '../ripples/hover-ripple.directive';
     >
       @if (loading()) {
         <zt-loading-spinner class="zt-button__spinner" [loadingColor]="loadingColor" />
-      } @else {
-        <span class="zt-button__label"><ng-content /></span>
       }
+      <span class="zt-button__label" [class.sr-only]="loading()"><ng-content /></span>
     </button>
   `,
   styleUrl: './button.component.scss',
