@@ -11,10 +11,10 @@ import { CheckboxGroupComponent } from './checkbox-group.component';
       id="sources"
       label="Sources"
       [controlGroup]="group"
-      [minimumSelectedItems]="2"
+      [minimumSelectedItems]="1"
       [options]="[
         { id: 'work', label: 'Work', checked: false },
-        { id: 'family', label: 'Family', checked: true },
+        { id: 'family', label: 'Family', checked: false },
       ]"
     />
   `,
@@ -23,12 +23,12 @@ class SourcesComponent {
   readonly group = new FormGroup({});
 }
 
-it('is valid once enough boxes are ticked', async () => {
+it('is valid once enough boxes are ticked, whatever the others say', async () => {
   const { fixture } = await render(SourcesComponent);
   const { group } = fixture.componentInstance;
   expect(group.errors).toEqual({ requireCheckboxToBeChecked: true });
 
   await userEvent.click(screen.getByText('Work'));
-  expect(group.value).toEqual({ work: true, family: true });
+  expect(group.value).toEqual({ work: true, family: false });
   expect(group.valid).toBe(true);
 });

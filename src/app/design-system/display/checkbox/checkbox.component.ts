@@ -23,7 +23,7 @@ import { ErrorMessageComponent } from '../../inputs/error-message/error-message.
         [id]="hashId"
         [name]="controlName()"
         [formControl]="control()!"
-        [required]="required()"
+        [attr.required]="required() ? '' : null"
         [attr.aria-invalid]="isInvalid()"
         [attr.aria-labelledby]="checkboxId + ' ' + errorId"
         [attr.zt-automation-id]="'checkbox-' + id()"
