@@ -16,7 +16,7 @@ it.each([
   ['driverLicenceNSW', 'driver-licences/licence-numbers/nsw.png'],
   ['driverCardWA', 'driver-licences/card-numbers/wa.png'],
   ['tinyAquaCardV2', 'cards/tiny-aqua-card-v2.svg'],
-  ['moravelLogoLanding', 'moravel-logo-black.svg'],
+  ['moravelLogo', 'moravel-logo-black.svg'],
 ] as const)('finds the picture of %s in both themes', (key, path) => {
   expect(getThemedImagePath(key, 'light')).toBe(`/assets/images/light/${path}`);
   expect(getThemedImagePath(key, 'dark')).toBe(`/assets/images/dark/${path}`);
