@@ -1,4 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
+import { DialogService } from '../../core/overlays/dialog.service';
 import { ButtonComponent } from '../../design-system/foundation/button/button.component';
 import {
   ActionSheetData,
@@ -46,6 +47,7 @@ class OfferSheet {}
   `,
 })
 export class ActionSheetStory {
+  private readonly dialogService = inject(DialogService);
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly actionSheetV2Service = inject(ActionSheetV2Service);
 
@@ -64,6 +66,14 @@ export class ActionSheetStory {
       { text: 'Weekly', value: 'weekly' },
       { text: 'Monthly', value: 'monthly' },
       { text: 'Yearly', value: 'yearly', disabled: true },
+      {
+        text: 'What is a cycle?',
+        value: 'help',
+        iconName: 'info',
+        doNotDismiss: true,
+        handler: () =>
+          this.dialogService.show({ type: 'info', title: 'The time between two pays' }),
+      },
     ],
   };
 

@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
+import { InAppLoaderDirective } from '../../core/overlays/in-app-loader.directive';
 import { ButtonComponent } from '../../design-system/foundation/button/button.component';
-import { InAppLoaderComponent } from '../../design-system/foundation/loader/in-app-loader.component';
 import { InModuleLoaderComponent } from '../../design-system/foundation/loader/in-module-loader.component';
 import { LoadingIndicatorDirective } from '../../design-system/foundation/loader/loading-indicator.directive';
 
@@ -9,7 +9,7 @@ import { LoadingIndicatorDirective } from '../../design-system/foundation/loader
   selector: 'story-loader',
   imports: [
     ButtonComponent,
-    InAppLoaderComponent,
+    InAppLoaderDirective,
     InModuleLoaderComponent,
     LoadingIndicatorDirective,
   ],
@@ -30,14 +30,13 @@ import { LoadingIndicatorDirective } from '../../design-system/foundation/loader
     <zt-button isSecondary (buttonClick)="show('layer')">Whole screen</zt-button>
     <zt-button isSecondary (buttonClick)="show('box')">Small box</zt-button>
     @if (shown() === 'layer') {
-      <zt-in-app-loader
-        fadeIn
-        isTransparent
+      <span
+        zt-in-app-loader
         loadingText="Just a sec..."
-        loadingColor="color-aqua-light"
         backgroundColor="color-neutral-9"
         textColor="color-neutral-0"
-      />
+        [isTransparent]="true"
+      ></span>
     }
     @if (shown() === 'box') {
       <span zt-loading-indicator loadingText="Validating address..."></span>

@@ -3,7 +3,7 @@ import { LottieAnimationFile } from '../assets/lottie-animation-file';
 import { PlaySegmentOption } from '../animation/animation-playback';
 import { LoadingSpinnerComponent } from '../animation/loading-spinner.component';
 import { LoadingColor } from '../../../core/model/widgets';
-import { loaderBackground, loaderTextColour } from './loader-colour';
+import { loaderColour, loaderTextColour } from './loader-colour';
 
 /** A waiting layer over the whole screen. It shows what it is given; others decide when it goes. */
 @Component({
@@ -12,10 +12,11 @@ import { loaderBackground, loaderTextColour } from './loader-colour';
   template: `
     <div
       class="zt-in-app-loader"
+      [attr.app-theme]="background()?.theme"
       [class.zt-in-app-loader--is-transparent]="isTransparent()"
       [class.zt-in-app-loader--fade-in]="fadeIn()"
     >
-      <div class="zt-in-app-loader__background" [style.background]="background()"></div>
+      <div class="zt-in-app-loader__background" [style.background]="background()?.ground"></div>
       <zt-loading-spinner
         [loading]="loading()"
         [loadingColor]="loadingColor()"
@@ -56,6 +57,6 @@ export class InAppLoaderComponent {
   readonly loadingColor = input<LoadingColor>('default');
   readonly loadingAnimation = input<LottieAnimationFile>('loading-spinner');
 
-  protected readonly background = computed(() => loaderBackground(this.backgroundColor()));
+  protected readonly background = computed(() => loaderColour(this.backgroundColor()));
   protected readonly messageColour = computed(() => loaderTextColour(this.textColor()));
 }

@@ -1,7 +1,7 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
 import { LoadingColor } from '../../../core/model/widgets';
 import { LoadingSpinnerComponent } from '../animation/loading-spinner.component';
-import { loaderBackground, loaderTextColour } from './loader-colour';
+import { loaderColour, loaderTextColour } from './loader-colour';
 
 /** Covers its nearest positioned ancestor while something in it loads; the rest of the page stays usable. */
 @Component({
@@ -11,11 +11,15 @@ import { loaderBackground, loaderTextColour } from './loader-colour';
     @if (loading()) {
       <div
         class="zt-in-module-loader"
+        [attr.app-theme]="background()?.theme"
         [class.zt-in-module-loader--is-transparent]="isTransparent()"
         [class.zt-in-module-loader--fade-in]="fadeIn()"
         [class.zt-in-module-loader--rounded]="roundedCorner()"
       >
-        <div class="zt-in-module-loader__background" [style.background]="background()"></div>
+        <div
+          class="zt-in-module-loader__background"
+          [style.background]="background()?.ground"
+        ></div>
         <div class="zt-in-module-loader__content">
           <zt-loading-spinner [loadingColor]="loadingColor()" />
           <p role="status" class="zt-in-module-loader__message" [style.color]="messageColour()">
@@ -67,6 +71,6 @@ export class InModuleLoaderComponent {
   readonly loadingColor = input<LoadingColor>('default');
   readonly roundedCorner = input(true, { transform: booleanAttribute });
 
-  protected readonly background = computed(() => loaderBackground(this.backgroundColor()));
+  protected readonly background = computed(() => loaderColour(this.backgroundColor()));
   protected readonly messageColour = computed(() => loaderTextColour(this.textColor()));
 }

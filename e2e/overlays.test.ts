@@ -1,0 +1,43 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { assertAccessible, useApp } from './app.ts';
+
+const app = useApp();
+
+const focused = (page: Page) =>
+  page.evaluate(() => document.activeElement?.textContent?.replace(/\s+/g, ' ').trim());
+
+/** As on a phone: everybody who wants the press registers, and the highest priority gets it. */
+const pressBackButton = (page: Page) =>
+  page.evaluate(() => {
+    const handlers: { priority: number; handler: (next: () => void) => void }[] = [];
+    const register = (priority: number, handler: () => void) =>
+      handlers.push({ priority, handler });
+    document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
+    handlers.sort((a, b) => b.priority - a.priority)[0]?.handler(() => undefined);
+  });
+
+for (const [key, goBack] of [
+  ['Escape', (page: Page) => page.keyboard.press('Escape')],
+  ["the device's back button", pressBackButton],
+] as const) {
+  test(`${key} closes the overlay on top only, and the focus goes back where it came from`, async () => {
+    const page = await app.open('/gallery/action-sheet');
+    const sheet = page.locator('ion-modal');
+    const dialog = page.locator('dialog');
+
+    await page.getByText('One choice').click();
+    await page.getByText('What is a cycle?').click();
+    await page.locator('dialog:focus').waitFor();
+    await assertAccessible(page);
+
+    await goBack(page);
+    await dialog.waitFor({ state: 'detached' });
+    assert.equal(await sheet.isVisible(), true);
+
+    await goBack(page);
+    await sheet.waitFor({ state: 'detached' });
+    assert.equal(await focused(page), 'One choice');
+  });
+}
