@@ -62,6 +62,7 @@ it.each<[string, ActionSheetResult | undefined, string[] | null]>([
 });
 
 it('keeps its value until options arrive that do not have it', async () => {
+  useSheet(() => undefined);
   const { fixture, group } = await submittedField(SelectComponent, 'VIC', { id: 'state' });
   const offer = async (options: string[]) => {
     fixture.componentRef.setInput('options', options);
