@@ -7,6 +7,7 @@ export const modalNames = {
   ActionSheetManageContactPage: 'ActionSheetManageContactPage',
   PaymentSelectorPage: 'PaymentSelectorPage',
   AccountSelectorPage: 'AccountSelectorPage',
+  AccountDetailsShare: 'AccountDetailsShare',
   AboutOffsetAccountsPage: 'AboutOffsetAccountsPage',
   AccountOffsetsVisibilityPage: 'AccountOffsetsVisibilityPage',
   OffsetAccountBreakdown: 'OffsetAccountBreakdown',
