@@ -14,4 +14,12 @@ export interface Tab {
  * The tabs, from left to right: Home, Accounts, Pay, Cards, Settings. Each feature that has one adds it
  * in its place; customers see no tab without pages.
  */
-export const tabs: Tab[] = [];
+export const tabs: Tab[] = [
+  {
+    label: 'Accounts',
+    icon: 'accounts',
+    currentIcon: 'accounts-filled',
+    path: 'accounts',
+    loadChildren: () => import('./accounts-tab.routes').then((m) => m.accountsTabRoutes),
+  },
+];

@@ -1,0 +1,223 @@
+import { Component, computed, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { accountHelpers } from '../../../core/helpers/account-helpers';
+import { BankProviderId, ExternalAccountErrorCode, ownBankId } from '../../../core/model/accounts';
+import { AccountListGroupBy } from '../../../core/model/preferences';
+import { ModalService } from '../../../core/overlays/modal.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { UiActions } from '../../../core/store/ui.slice';
+import { AccountGroupComponent } from '../../../design-system/display/account-group/account-group.component';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
+import { TooltipInfoPage } from '../../../design-system/display/tooltip-info/tooltip-info.page';
+import { ActionSheetId } from '../../../design-system/foundation/action-sheet/action-sheet-data';
+import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
+import { LinkComponent } from '../../../design-system/foundation/links/link.component';
+import {
+  AccountsListAnalyticsAction,
+  AccountsListAnalyticsLabel,
+} from '../../../device/telemetry/accounts-analytics';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import {
+  CustomerPreferencesActions,
+  selectAccountListPreferences,
+} from '../../settings/public-api';
+import { selectOrderedInternalAccounts } from '../account-order/ordered-accounts';
+import { AccountsActions } from '../state/accounts.actions';
+import { selectAccountsLoadError, selectTotalCash } from '../state/accounts.selectors';
+import { accountsFeature } from '../state/accounts.slice';
+import { AccountByTypeGroupComponent } from './account-by-type-group.component';
+import { AccountListSkeletonComponent } from './account-list-skeleton.component';
+import { TotalCashComponent } from './total-cash.component';
+
+const ferrow = BankProviderId.Moravel1Ferrow;
+
+/** The tab "Accounts": all that the customer has, here and at connected banks. */
+@Component({
+  selector: 'page-account-list',
+  imports: [
+    AccountByTypeGroupComponent,
+    AccountGroupComponent,
+    AccountListSkeletonComponent,
+    AlertTileComponent,
+    ButtonComponent,
+    ElasticPageComponent,
+    InfoBoxComponent,
+    LinkComponent,
+    TotalCashComponent,
+  ],
+  templateUrl: './account-list.page.html',
+  styleUrl: './account-list.page.scss',
+})
+export class AccountListPage implements ViewWillEnter {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly modalService = inject(ModalService);
+  private readonly actionSheetService = inject(ActionSheetV2Service);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly trackingService = inject(TrackingService);
+
+  protected readonly ferrow = ferrow;
+  protected readonly withoutUpdateLine = [ferrow];
+  protected readonly errorMessageStatusCodeOverrides = new Map([
+    [ferrow, ExternalAccountErrorCode.ACCOUNT_LIST_GENERIC_ERROR],
+  ]);
+
+  protected readonly orderedAccounts = this.store.selectSignal(selectOrderedInternalAccounts);
+  protected readonly externalBanks = this.store.selectSignal(
+    accountsFeature.selectExternalAccounts,
+  );
+  protected readonly totalCash = this.store.selectSignal(selectTotalCash);
+  protected readonly loadError = this.store.selectSignal(selectAccountsLoadError);
+  protected readonly refreshing$ = this.store.select(accountsFeature.selectAllAccountsRefreshing);
+
+  private readonly summaryLoading = this.store.selectSignal(
+    accountsFeature.selectAccountsSummaryLoading,
+  );
+  private readonly allLoading = this.store.selectSignal(accountsFeature.selectAllAccountsLoading);
+  private readonly allLoaded = this.store.selectSignal(accountsFeature.selectAllAccountsLoaded);
+  private readonly preferences = this.store.selectSignal(selectAccountListPreferences);
+
+  /** What is known stays on the screen, however its next load goes. */
+  protected readonly content = computed(() => {
+    if (this.orderedAccounts().length || this.externalBanks().length) {
+      return 'accounts';
+    }
+    if (this.summaryLoading() || this.allLoading()) {
+      return 'loading';
+    }
+    if (this.loadError()) {
+      return 'error';
+    }
+    return this.allLoaded() ? 'none' : 'loading';
+  });
+  protected readonly isOutdated = computed(
+    () => this.content() === 'accounts' && !!this.loadError() && !this.allLoading(),
+  );
+  /** The summary was quicker than the full list. */
+  protected readonly availableBalanceLoading = computed(
+    () => this.allLoading() && !this.summaryLoading(),
+  );
+
+  private readonly hasMoreThanFerrowLoans = computed(
+    () =>
+      this.orderedAccounts().length > 0 ||
+      this.externalBanks().some(({ providerId }) => providerId !== ferrow),
+  );
+  protected readonly searchEnabled = computed(
+    () =>
+      this.hasMoreThanFerrowLoans() &&
+      this.featureFlagService.isFeatureEnabled('smartSearch', true) &&
+      this.featureFlagService.isFeatureEnabled('searchTransactions', true),
+  );
+
+  protected readonly groupBy = computed(() =>
+    this.hasMoreThanFerrowLoans()
+      ? (this.preferences().groupBy ?? AccountListGroupBy.BANK)
+      : AccountListGroupBy.ACCOUNT,
+  );
+  protected readonly isGroupedByType = computed(
+    () => this.groupBy() === AccountListGroupBy.ACCOUNT,
+  );
+  protected readonly accountsByType = computed(() =>
+    accountHelpers
+      .groupAndSortAccountsByType(this.orderedAccounts(), this.externalBanks())
+      .map((group) => ({ ...group, total: accountHelpers.getAccountsTotal(group.accounts) })),
+  );
+
+  ionViewWillEnter(): void {
+    this.store.dispatch(UiActions.showNavigationBar());
+  }
+
+  protected getAccounts(): void {
+    this.store.dispatch(AccountsActions.getAllAccounts());
+  }
+
+  protected refreshAccounts(): void {
+    this.store.dispatch(AccountsActions.getAccountsSummary());
+    this.store.dispatch(
+      AccountsActions.refreshAllAccounts({ externalRefresh: true, forceRefresh: false }),
+    );
+  }
+
+  protected async onGroupBy(): Promise<void> {
+    await this.actionSheetService.create(
+      {
+        actionSheetId: ActionSheetId.GroupAccountBy,
+        title: 'Group by...',
+        selectedValue: this.groupBy(),
+        items: [
+          {
+            text: 'Type',
+            textBottom: 'Spend and savings, Loans etc.',
+            value: AccountListGroupBy.ACCOUNT,
+          },
+          { text: 'Bank', textBottom: 'Banks, Institutions', value: AccountListGroupBy.BANK },
+        ],
+      },
+      { didDismiss: (result) => this.group(result?.item?.value as AccountListGroupBy) },
+    );
+  }
+
+  protected async showTotalCashInfo(event: MouseEvent): Promise<void> {
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.accountsList,
+      AccountsListAnalyticsAction.totalCashInfoTooltip,
+      AnalyticsDefaultLabel,
+    );
+    await this.modalService.show({
+      modalComponent: TooltipInfoPage,
+      event,
+      data: {
+        heading: "What's total cash?",
+        text: "It's the total available balance of the transaction and savings accounts shown, minus the current balance of any connected credit cards.",
+      },
+    });
+  }
+
+  protected navigateToOrderAccounts(): void {
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.accountsOrder,
+      AccountsListAnalyticsAction.reorderAccounts,
+      AccountsListAnalyticsLabel.accountOrder,
+    );
+    void this.routingService.navigateForward(PageKey.AccountOrderPage);
+  }
+
+  protected selectAccount(accountId: string, bankId: number): void {
+    this.store.dispatch(AccountsActions.selectAccount({ accountId }));
+    if (bankId !== ownBankId) {
+      this.store.dispatch(AccountsActions.selectExternalAccount({ accountId }));
+    }
+    void this.routingService.navigateForward(PageKey.AccountTransactionsPage, {
+      routeOptions: { state: { isAggregatedView: this.externalBanks().length > 0 } },
+    });
+  }
+
+  private group(groupBy: AccountListGroupBy | undefined): void {
+    if (!groupBy || groupBy === this.groupBy()) {
+      return;
+    }
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.accountsList,
+      AccountsListAnalyticsAction.groupByAccountType,
+      groupBy === AccountListGroupBy.ACCOUNT
+        ? AccountsListAnalyticsLabel.accountType
+        : AccountsListAnalyticsLabel.bank,
+    );
+    this.store.dispatch(
+      CustomerPreferencesActions.setPartialAppPreferences({
+        payload: { accountList: { groupBy } },
+      }),
+    );
+  }
+}

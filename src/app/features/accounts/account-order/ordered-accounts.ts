@@ -1,0 +1,10 @@
+import { createSelector } from '@ngrx/store';
+import { selectAccountOrder } from '../../settings/public-api';
+import { accountsFeature } from '../state/accounts.slice';
+
+/** The customer's accounts at this bank in the customer's own order. New ones come first. */
+export const selectOrderedInternalAccounts = createSelector(
+  accountsFeature.selectInternalAccounts,
+  selectAccountOrder,
+  (accounts, order) => accounts.toSorted((a, b) => order.indexOf(a.id) - order.indexOf(b.id)),
+);

@@ -1,0 +1,15 @@
+import { Routes } from '@angular/router';
+
+/** The pages under /home/tabs/accounts. */
+export const accountsRoutes: Routes = [
+  {
+    path: '',
+    pathMatch: 'full',
+    loadComponent: () => import('./account-list/account-list.page').then((m) => m.AccountListPage),
+  },
+  {
+    path: 'order-accounts',
+    loadComponent: () =>
+      import('./account-order/account-order.page').then((m) => m.AccountOrderPage),
+  },
+];
