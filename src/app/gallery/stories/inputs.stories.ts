@@ -27,6 +27,11 @@ export const inputsStories: Story[] = [
     load: () => import('./date-fields.story').then((m) => m.DateFieldsStory),
   },
   {
+    id: 'select',
+    title: 'Select fields',
+    load: () => import('./select.story').then((m) => m.SelectStory),
+  },
+  {
     id: 'form',
     title: 'A form, from the first error to the submit',
     load: () => import('./form.story').then((m) => m.FormStory),
