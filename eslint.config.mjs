@@ -68,12 +68,17 @@ export default tseslint.config(
     files: ['src/app/**/*.ts'],
     ignores: ['**/*.spec.ts'],
     rules: {
-      'no-restricted-imports': [
+      '@typescript-eslint/no-restricted-imports': [
         'error',
         {
           name: '@angular/common',
           importNames: ['CurrencyPipe', 'DatePipe', 'DecimalPipe', 'I18nPluralPipe', 'PercentPipe'],
           message: 'It would make the start slower: core/helpers has formatters.',
+        },
+        {
+          name: '@ionic/angular',
+          allowTypeImports: true,
+          message: 'It would load every Ionic widget of the app: import from @ionic/angular/ion-….',
         },
       ],
     },

@@ -1,7 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, computed, effect, inject, input, resource } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonContent } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
 import { KeyboardScrollDirective } from '../design-system/foundation/page/keyboard-scroll.directive';
 import { AppThemeService } from '../design-system/foundation/theme/app-theme.service';
 import { removeStartScreen } from '../shell/landing/start-screen';

@@ -65,9 +65,8 @@ export const NumberMaskKind = {
 export type NumberMaskKind = (typeof NumberMaskKind)[keyof typeof NumberMaskKind];
 
 const emailAtom = "[a-z0-9!#$%&'*+/=?^_`{|}~-]+";
-const emailQuoted =
-  // eslint-disable-next-line no-control-regex
-  /"(?:[\x01-\x08\x0b\x0c\x0e-\x1f!#-[\]-\x7f]|\\[\x01-\x09\x0b\x0c\x0e-\x7f])*"/.source;
+const emailQuoted = /"(?:[\x01-\x08\x0b\x0c\x0e-\x1f!#-[\]-\x7f]|\\[\x01-\x09\x0b\x0c\x0e-\x7f])*"/
+  .source;
 const domainLabel = '[a-z0-9](?:[a-z0-9-]*[a-z0-9])?';
 
 export const EmailPattern = new RegExp(

@@ -1,4 +1,5 @@
-import { Animation, createAnimation } from '@ionic/angular';
+import type { Animation } from '@ionic/angular';
+import { AnimationController } from '@ionic/angular/animation-controller';
 import { PageTransition } from './navigation-entry';
 
 interface TransitionElements {
@@ -21,9 +22,10 @@ const shown: Record<PageTransition, Partial<CSSStyleDeclaration>> = {
 export function pageTransition(
   name: PageTransition,
 ): (base: HTMLElement, elements: TransitionElements) => Animation {
+  const animations = new AnimationController();
   return (_, { enteringEl, leavingEl, direction }) => {
     const back = direction === 'back';
-    const moving = createAnimation();
+    const moving = animations.create();
     const moved = back ? leavingEl : enteringEl;
     if (moved) {
       const [property] = Object.keys(shown[name]) as ['opacity'];
@@ -31,7 +33,8 @@ export function pageTransition(
       const [from, to] = back ? ends.reverse() : ends;
       moving.addElement(moved).fromTo(property, from, to);
     }
-    return createAnimation()
+    return animations
+      .create()
       .addElement(enteringEl)
       .beforeRemoveClass('ion-page-invisible')
       .duration(name === PageTransition.vertical ? 300 : 200)

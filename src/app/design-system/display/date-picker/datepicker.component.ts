@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import {
   afterNextRender,
   Component,
@@ -9,7 +8,7 @@ import {
   linkedSignal,
   viewChild,
 } from '@angular/core';
-import { add, addDays, min, subDays } from 'date-fns';
+import { add, addDays, format, min, subDays } from 'date-fns';
 import { DatepickerCloseButtonText } from '../../../core/model/dates';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { ButtonComponent } from '../../foundation/button/button.component';
@@ -35,7 +34,7 @@ const nothing: Selection = { begin: null, end: null };
 /** The dialog of DatepickerService; its inputs are told there. */
 @Component({
   selector: 'zt-datepicker',
-  imports: [ButtonComponent, CalendarComponent, DatePipe, DateWithTodayPipe],
+  imports: [ButtonComponent, CalendarComponent, DateWithTodayPipe],
   templateUrl: './datepicker.component.html',
   styleUrl: './datepicker.component.scss',
 })
@@ -54,6 +53,8 @@ export class DatepickerComponent {
 
   protected readonly selection = linkedSignal(() => this.preselected());
   protected readonly dateRangeFullySelected = computed(() => !!this.selection().end);
+  protected readonly shownDate = (date: Date | null, pattern: string) =>
+    date ? format(date, pattern) : '';
   private readonly isEndMissing = computed(
     () => this.isRange() && !!this.selection().begin && !this.dateRangeFullySelected(),
   );

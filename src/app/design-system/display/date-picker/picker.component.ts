@@ -1,5 +1,7 @@
 import { Component, input, output } from '@angular/core';
-import { IonPicker, IonPickerColumn, IonPickerColumnOption } from '@ionic/angular';
+import { IonPicker } from '@ionic/angular/ion-picker';
+import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
+import { IonPickerColumnOption } from '@ionic/angular/ion-picker-column-option';
 import { IconComponent } from '../../foundation/icon/icon.component';
 import { LinkComponent } from '../../foundation/links/link.component';
 

@@ -11,7 +11,7 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { AbstractControl, FormArray, FormGroup } from '@angular/forms';
+import type { AbstractControl, FormArray, FormGroup } from '@angular/forms';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { ErrorSummaryType } from '../../../core/model/widgets';
 import { IconComponent } from '../../foundation/icon/icon.component';
@@ -76,8 +76,9 @@ export class ErrorSummaryComponent {
   validateControls(group: AbstractControl): void {
     group.markAsDirty();
     group.markAsTouched();
-    if (group instanceof FormGroup || group instanceof FormArray) {
-      Object.values<AbstractControl>(group.controls).forEach((control) =>
+    // No `instanceof`: pages without a form then load none of the forms library.
+    if ('controls' in group) {
+      Object.values((group as FormGroup | FormArray).controls).forEach((control) =>
         this.validateControls(control),
       );
     }

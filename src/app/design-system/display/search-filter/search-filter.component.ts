@@ -7,7 +7,7 @@ import {
   signal,
   ViewEncapsulation,
 } from '@angular/core';
-import { IonContent } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
 import { ButtonComponent } from '../../foundation/button/button.component';
 import { SearchBarComponent } from '../search-bar/search-bar.component';
 import {

@@ -14,8 +14,8 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormGroup } from '@angular/forms';
-import { IonContent } from '@ionic/angular';
+import type { FormGroup } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
 import { debounceTime, Subject } from 'rxjs';
 import { FormTheme } from '../../../core/model/widgets';
 import { KeyboardService } from '../../../device/keyboard.service';

@@ -1,4 +1,4 @@
-import { FormGroup } from '@angular/forms';
+import type { FormGroup } from '@angular/forms';
 
 /** A quick value above the keyboard. Without `forControl` it goes to the first control of the form. */
 export type KeyboardSuggestion =

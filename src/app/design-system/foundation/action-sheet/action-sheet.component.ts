@@ -9,7 +9,7 @@ import {
   output,
   TemplateRef,
 } from '@angular/core';
-import { IonContent } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { BadgeTheme } from '../../../core/model/widgets';
 import { ToDoTileComponent, ToDoTileItem } from '../../display/to-do-tile/to-do-tile.component';

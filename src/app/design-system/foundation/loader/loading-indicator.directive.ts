@@ -1,5 +1,5 @@
 import { DestroyRef, Directive, inject, input, OnInit } from '@angular/core';
-import { LoadingController } from '@ionic/angular';
+import { LoadingController } from '@ionic/angular/loading-controller';
 
 /** Blocks the screen with a spinner and a message for as long as its element exists. */
 @Directive({ selector: '[zt-loading-indicator]' })

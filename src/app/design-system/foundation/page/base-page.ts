@@ -1,4 +1,4 @@
-import { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 
 /** For pages that do something each time they are shown and left, not once for their life. */
 export abstract class BasePage implements ViewWillEnter, ViewWillLeave {

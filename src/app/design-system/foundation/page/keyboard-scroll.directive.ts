@@ -1,5 +1,5 @@
 import { afterNextRender, Directive, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
 
 /** Lets the keyboard scroll a page on which there may be nothing else to tab to. */
 @Directive({ selector: 'ion-content[ztKeyboardScroll]' })

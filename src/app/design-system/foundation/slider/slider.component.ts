@@ -1,5 +1,6 @@
 import { booleanAttribute, Component, computed, input, OnInit, output } from '@angular/core';
-import { IonRange, RangeCustomEvent } from '@ionic/angular';
+import type { RangeCustomEvent } from '@ionic/angular';
+import { IonRange } from '@ionic/angular/ion-range';
 import { BaseFormControl } from '../../inputs/base-form-control/base-form-control';
 
 /** Where the value is now: while it moves (`ztChange`) and when it is let go (`ztSlideEnd`). */
