@@ -87,4 +87,15 @@ export const displayStories: Story[] = [
     title: 'Date picker and wheel',
     load: () => import('./date-picker.story').then((m) => m.DatePickerStory),
   },
+  {
+    id: 'slide-show',
+    title: 'Slide show with an introduction',
+    wholePage: true,
+    load: () => import('./slide-show.story').then((m) => m.SlideShowStory),
+  },
+  {
+    id: 'review-table',
+    title: 'Review and confirmation',
+    load: () => import('./review-table.story').then((m) => m.ReviewTableStory),
+  },
 ];
