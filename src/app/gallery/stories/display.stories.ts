@@ -98,4 +98,9 @@ export const displayStories: Story[] = [
     title: 'Review and confirmation',
     load: () => import('./review-table.story').then((m) => m.ReviewTableStory),
   },
+  {
+    id: 'floating-button',
+    title: 'Floating button',
+    load: () => import('./floating-button.story').then((m) => m.FloatingButtonStory),
+  },
 ];

@@ -79,6 +79,7 @@ const measureDelayMs = 50;
                 class="zt-feature-intro-content__top-animation"
                 zt-automation-id="zt-feature-intro-content-animation"
                 [style.height]="media.height"
+                [style.max-height]="media.height"
                 [file]="media.animation"
                 [caption]="data.animation?.caption"
                 [loop]="data.animation?.loop ?? false"
