@@ -5,7 +5,7 @@ import { assertAccessible, useApp } from './app.ts';
 
 const app = useApp();
 
-const logo = (page: Page) => page.getByRole('img', { name: 'Moravel' });
+const logo = (page: Page) => page.getByRole('img', { name: 'Moravel', exact: true });
 
 test('the logo shows at once, while the app asks the bank for what it needs', async () => {
   const page = await app.open();

@@ -22,4 +22,12 @@ export const tabs: Tab[] = [
     path: 'accounts',
     loadChildren: () => import('./accounts-tab.routes').then((m) => m.accountsTabRoutes),
   },
+  {
+    label: 'Settings',
+    icon: 'settings',
+    currentIcon: 'settings-filled',
+    path: 'settings',
+    loadChildren: () =>
+      import('../../features/settings/settings.routes').then((m) => m.settingsRoutes),
+  },
 ];

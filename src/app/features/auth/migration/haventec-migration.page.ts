@@ -18,6 +18,7 @@ import { mfaLoginSlice } from '../state/mfa-login.slice';
   template: `
     <zt-action-page
       text-center
+      contentVerticallyCentered
       actionText="Update your login"
       [showHeader]="false"
       (action)="navigateToRecovery()"

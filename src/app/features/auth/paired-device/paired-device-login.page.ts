@@ -33,6 +33,11 @@ import { forgetLoginAttempt } from '../state/forget-login-attempt';
       </ng-container>
     </zt-page>
   `,
+  styles: `
+    mb-landing-brand {
+      margin-block: auto;
+    }
+  `,
 })
 export class PairedDeviceLoginPage implements ViewDidEnter {
   private readonly store = inject(Store);

@@ -63,6 +63,10 @@ const pageInDelay = 500;
     }
   `,
   styles: `
+    mb-landing-brand {
+      margin-block: auto;
+    }
+
     .cover {
       position: absolute;
       inset: 0;

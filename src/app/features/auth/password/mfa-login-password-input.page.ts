@@ -53,6 +53,12 @@ const selectFailed = createSelector(
       <zt-link-external [linkHref]="resetPasswordLink">Reset password</zt-link-external>
     </zt-action-page>
   `,
+  styles: `
+    zt-info-box {
+      display: block;
+      margin-bottom: var(--zt-space-4);
+    }
+  `,
 })
 export class MfaLoginPasswordInputPage {
   private readonly store = inject(Store);

@@ -73,6 +73,12 @@ const selectStopped = createSelector(
       </zt-link-external>
     </zt-action-page>
   `,
+  styles: `
+    zt-info-box {
+      display: block;
+      margin-bottom: var(--zt-space-6);
+    }
+  `,
 })
 export class PasswordLoginPage implements ViewDidEnter {
   private readonly store = inject(Store);
