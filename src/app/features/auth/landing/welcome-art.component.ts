@@ -34,6 +34,15 @@ const settlingTime = 1500;
     :host:has(svg) img {
       visibility: hidden;
     }
+
+    // Its parts float beyond their frame.
+    zt-animation ::ng-deep svg {
+      overflow: visible;
+
+      > g {
+        clip-path: none;
+      }
+    }
   `,
 })
 export class WelcomeArtComponent {

@@ -77,7 +77,7 @@ const pageInDelay = 500;
     }
 
     zt-animation {
-      width: 100%;
+      width: 220px;
     }
   `,
 })
