@@ -70,8 +70,9 @@ export function useApp(): AppUnderTest {
       });
       const page = await context.newPage();
       page.setDefaultTimeout(10_000);
-      page.on('pageerror', (error) => errors.push(error.message));
-      page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+      const report = (text: string) => errors.push(`${new URL(page.url()).pathname}: ${text}`);
+      page.on('pageerror', (error) => report(error.message));
+      page.on('console', (message) => message.type() === 'error' && report(message.text()));
       await page.goto(base + path);
       return page;
     },

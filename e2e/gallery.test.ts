@@ -1,21 +1,34 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { assertAccessible, useApp } from './app.ts';
 
 const app = useApp();
+const pagesAtOnce = 6;
 
-test('every widget in the gallery is accessible in both themes', async (t) => {
+test('every widget in the gallery is accessible in both themes', async () => {
   const index = await app.open('/gallery');
-  const stories = await index
+  const addresses = await index
     .locator('a[href^="/gallery/"]')
-    .evaluateAll((links) => links.map((link) => link.getAttribute('href')!));
+    .evaluateAll((links) => links.map((link) => link.getAttribute('href')));
+  const stories = addresses.flatMap((address) => [
+    `${address}?theme=light`,
+    `${address}?theme=dark`,
+  ]);
+  assert.ok(stories.length > 0, 'the gallery is empty');
 
-  for (const theme of ['light', 'dark']) {
-    for (const story of stories) {
-      await t.test(`${story} ${theme}`, async () => {
-        const page = await app.open(`${story}?theme=${theme}`);
+  const problems: string[] = [];
+  const visitStories = async () => {
+    for (let story = stories.pop(); story; story = stories.pop()) {
+      const page = await app.open(story);
+      try {
         await page.locator('[data-story-ready]').waitFor();
         await assertAccessible(page);
-      });
+      } catch (error) {
+        problems.push(`${story}: ${(error as Error).message}`);
+      }
+      await page.context().close();
     }
-  }
+  };
+  await Promise.all(Array.from({ length: pagesAtOnce }, visitStories));
+  assert.deepEqual(problems, []);
 });
