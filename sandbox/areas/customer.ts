@@ -65,7 +65,8 @@ export function addressRegister(): Hono<BankEnv> {
       return c.json({ result: found.slice(0, 10).map(({ text }) => text) });
     })
     .get('/address/validate', (c) => {
-      const found = addresses.find(({ text }) => text === c.req.query('address'));
+      const asked = c.req.query('address')?.toLowerCase();
+      const found = addresses.find(({ text }) => text.toLowerCase() === asked);
       return c.json(found?.record ?? { resultInts: [addressNotFoundCode] });
     });
 }

@@ -8,6 +8,6 @@ export const galleryRoutes: Routes = [
   },
   {
     path: 'gallery/:story',
-    loadComponent: () => import('./story.page').then((m) => m.StoryPage),
+    loadChildren: () => import('./story.routes').then((m) => m.storyRoutes),
   },
 ];

@@ -32,6 +32,11 @@ export const inputsStories: Story[] = [
     load: () => import('./select.story').then((m) => m.SelectStory),
   },
   {
+    id: 'address',
+    title: 'Address and search fields',
+    load: () => import('./address.story').then((m) => m.AddressStory),
+  },
+  {
     id: 'form',
     title: 'A form, from the first error to the submit',
     load: () => import('./form.story').then((m) => m.FormStory),

@@ -71,6 +71,8 @@ export class InputComponent extends BaseFormControl implements OnInit {
   readonly showLabel = model(false);
   readonly isScrollable = model(false);
   readonly allowUppercase = model(true);
+  /** For fields that refuse the curly apostrophe, which phones type by themselves. */
+  readonly straightApostrophes = model(false);
   readonly enableShowHide = model(false);
   readonly autocomplete = model<AutocompleteValue>();
   readonly inputType = model<InputType>(InputType.text);
@@ -90,8 +92,6 @@ export class InputComponent extends BaseFormControl implements OnInit {
   readonly autocapitalize = signal('on');
   readonly inputMode = signal<InputMode | undefined>(undefined);
   readonly showCounter = signal(false);
-  /** For fields that refuse the curly apostrophe, which phones type by themselves. */
-  readonly straightApostrophes = signal(false);
   /** Stands before the value in the copy that sizes the field of theme v2. */
   readonly dynamicText = signal('');
 

@@ -54,6 +54,7 @@ it.each<[string, ActionSheetResult | undefined, string[] | null]>([
   const { fixture, group, error } = await submittedField(SelectComponent, ['Salary'], inputs);
   await openSheet(fixture.componentInstance);
   expect(group.value).toEqual({ funds: value });
+  await fixture.whenStable();
 
   fixture.nativeElement.querySelector('li button').click();
   await fixture.whenStable();

@@ -1,0 +1,8 @@
+import { Routes } from '@angular/router';
+import { provideAddressState } from '../core/store/address-state';
+import { StoryPage } from './story.page';
+
+/** With the state that some widgets rely on. */
+export const storyRoutes: Routes = [
+  { path: '', component: StoryPage, providers: [provideAddressState()] },
+];
