@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import type { PopoverOptions } from '@ionic/angular';
-import { PopoverController } from '@ionic/angular/popover-controller';
 import { BackButtonPriority } from './back-button-priority';
 import type { DialogButton, DialogData } from './dialog-data';
 import { declaredInputs, GENERIC_DIALOG } from './overlay-components';
+import { OverlayControllers } from './overlay-controllers';
 import { DismissEvent, OverlayStack } from './overlay-stack';
 
 export interface DialogOptions {
@@ -24,7 +24,7 @@ interface QueuedDialog {
 /** Shows dialogs one at a time, in the order in which they were asked for. */
 @Service()
 export class DialogService {
-  private readonly popovers = inject(PopoverController);
+  private readonly overlayControllers = inject(OverlayControllers);
   private readonly loadGenericDialog = inject(GENERIC_DIALOG);
   private readonly openDialogs = new OverlayStack<HTMLIonPopoverElement>();
   private queue: QueuedDialog[] = [];
@@ -77,7 +77,8 @@ export class DialogService {
     popoverOptions: DialogPopoverOptions = {},
   ): Promise<HTMLIonPopoverElement> {
     const component = data.dialogComponent ?? (await this.loadGenericDialog());
-    const dialog = await this.popovers.create({
+    const popovers = await this.overlayControllers.popovers();
+    const dialog = await popovers.create({
       backdropDismiss: false,
       cssClass: 'zt-dialog-wrapper',
       mode: 'ios',

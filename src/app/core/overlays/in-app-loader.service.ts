@@ -1,7 +1,7 @@
 import { inject, Service, Type } from '@angular/core';
 import type { PopoverOptions } from '@ionic/angular';
-import { PopoverController } from '@ionic/angular/popover-controller';
 import { declaredInputs, IN_APP_LOADER } from './overlay-components';
+import { OverlayControllers } from './overlay-controllers';
 import type { DismissEvent } from './overlay-stack';
 
 interface InAppLoaderRequest {
@@ -18,7 +18,7 @@ interface InAppLoaderRequest {
 /** Lays a waiting layer over the whole screen until the caller dismisses it. */
 @Service()
 export class InAppLoaderService {
-  private readonly popovers = inject(PopoverController);
+  private readonly overlayControllers = inject(OverlayControllers);
   private readonly loadInAppLoader = inject(IN_APP_LOADER);
 
   async show({
@@ -30,7 +30,8 @@ export class InAppLoaderService {
     present,
   }: InAppLoaderRequest = {}): Promise<HTMLIonPopoverElement> {
     const component = popoverComponent ?? (await this.loadInAppLoader());
-    const popover = await this.popovers.create({
+    const popovers = await this.overlayControllers.popovers();
+    const popover = await popovers.create({
       backdropDismiss: false,
       cssClass: 'zt-in-app-loader-wrapper',
       mode: 'ios',

@@ -1,9 +1,9 @@
 import { inject, Injector, Service, Type } from '@angular/core';
 import type { ModalOptions } from '@ionic/angular';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { Subject } from 'rxjs';
 import { BackButtonPriority } from './back-button-priority';
 import { declaredInputs, MODAL_DATA } from './overlay-components';
+import { OverlayControllers } from './overlay-controllers';
 import { OverlayStack } from './overlay-stack';
 
 /** A page shown as a modal. Screen tracking knows it by `static readonly modalName = PageKey....`. */
@@ -25,7 +25,7 @@ export interface ModalRequest<R = unknown> {
 
 @Service()
 export class ModalService {
-  private readonly modals = inject(ModalController);
+  private readonly overlayControllers = inject(OverlayControllers);
   private readonly injector = inject(Injector);
   private readonly openModals = new OverlayStack<HTMLIonModalElement>();
   private readonly displayed = new Subject<string>();
@@ -44,7 +44,8 @@ export class ModalService {
     present,
   }: ModalRequest<R>): Promise<HTMLIonModalElement> {
     const opener = event?.target instanceof Element ? event.target.closest('a, button') : null;
-    const modal = await this.modals.create({
+    const modals = await this.overlayControllers.modals();
+    const modal = await modals.create({
       ...options,
       // Ionic lets taps through where there is no backdrop: it is there, but cannot be seen.
       showBackdrop: true,

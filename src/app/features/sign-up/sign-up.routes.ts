@@ -1,10 +1,4 @@
 import { Routes } from '@angular/router';
 
-const loadWelcomePage = () =>
-  import('./welcome/onboarding-welcome.page').then((m) => m.OnboardingWelcomePage);
-
-/** The pages under /onboarding. */
-export const signUpRoutes: Routes = [
-  { path: '', pathMatch: 'full', loadComponent: loadWelcomePage },
-  { path: 'welcome', loadComponent: loadWelcomePage },
-];
+/** The pages under /onboarding; the first of them is in welcome.routes.ts. */
+export const signUpRoutes: Routes = [];

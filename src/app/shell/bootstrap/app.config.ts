@@ -7,7 +7,6 @@ import {
 } from '@angular/core';
 import { provideRouter, RouteReuseStrategy, withComponentInputBinding } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { httpRequestInterceptor } from '../../core/api/http-request.interceptor';
@@ -15,6 +14,7 @@ import { OPEN_WEB_PAGE } from '../../core/overlays/open-web-page';
 import { GENERIC_DIALOG, IN_APP_LOADER } from '../../core/overlays/overlay-components';
 import { coreEffects, coreReducers } from '../../core/store/core-state';
 import { akamaiSensorInterceptor } from '../../device/akamai-sensor.interceptor';
+import { provideIonic } from './provide-ionic';
 import { getResetStateReducer } from './reset.meta-reducer';
 import { rootRoutes } from './root.routes';
 
@@ -22,7 +22,7 @@ export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
-    provideIonicAngular({
+    provideIonic({
       mode: 'ios',
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
       useSetInputAPI: true,

@@ -8,6 +8,8 @@ import { environment } from '../../core/config/environment';
 import { CmsActions } from '../../core/content/cms.actions';
 import { ClientLogErrorsService } from '../../core/errors/client-log-errors.service';
 import { BackButtonPriority } from '../../core/overlays/back-button-priority';
+import { GENERIC_DIALOG } from '../../core/overlays/overlay-components';
+import { OverlayControllers } from '../../core/overlays/overlay-controllers';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { SessionManagerService } from '../../core/session/session-manager.service';
@@ -50,6 +52,7 @@ const steps: (() => unknown)[] = [
   lockPortrait,
   () => inject(AkamaiBMP).initialize(environment.api),
   () => inject(FileCleanupService).initialize(),
+  loadDialogsAhead,
 ];
 
 export async function startDeviceServices(): Promise<void> {
@@ -62,6 +65,15 @@ export async function startDeviceServices(): Promise<void> {
       errorHandler.handleError(error);
     }
   }
+}
+
+/** So that the first dialog does not keep the customer waiting, when the start is long over. */
+function loadDialogsAhead(): void {
+  const overlayControllers = inject(OverlayControllers);
+  const loadGenericDialog = inject(GENERIC_DIALOG);
+  setTimeout(async () => {
+    await Promise.allSettled([overlayControllers.popovers(), loadGenericDialog()]);
+  }, 8000);
 }
 
 /** The bank can switch off log-ins at any time. */

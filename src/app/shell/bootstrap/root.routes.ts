@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { CanActivateFn, CanMatchFn, Router, Routes } from '@angular/router';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { lockoutRoutes } from '../../features/auth/lockout/lockout.routes';
+import { welcomeRoutes } from '../../features/sign-up/welcome.routes';
 import { galleryRoutes } from '../../gallery/gallery.routes';
 import { LandingPage } from '../landing/landing.page';
 import { StartPageService } from '../landing/start-page.service';
@@ -41,6 +42,7 @@ const pages: Routes = [
     path: 'mfa-login',
     loadChildren: () => import('../../features/auth/auth.routes').then((m) => m.mfaLoginRoutes),
   },
+  ...welcomeRoutes,
   {
     path: 'onboarding',
     loadChildren: () => import('../../features/sign-up/sign-up.routes').then((m) => m.signUpRoutes),

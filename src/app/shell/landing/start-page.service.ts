@@ -1,9 +1,10 @@
-import { inject, Injector, Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { createSelector, Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
 import { PageKey } from '../../core/routing/page-key';
 import { RedirectService } from '../../core/routing/redirect.service';
 import { RoutingService } from '../../core/routing/routing.service';
+import { SessionManagerService } from '../../core/session/session-manager.service';
 import { ClientStorageKey } from '../../core/storage/client-storage-key';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
@@ -20,7 +21,7 @@ const selectStorageKnown = createSelector(
 @Service()
 export class StartPageService {
   private readonly store = inject(Store);
-  private readonly injector = inject(Injector);
+  private readonly sessionManager = inject(SessionManagerService);
   private readonly redirectService = inject(RedirectService);
   private readonly routingService = inject(RoutingService);
 
@@ -42,8 +43,7 @@ export class StartPageService {
     if (this.unavailable()) {
       return PageKey.AppUnavailablePage;
     }
-    const { SessionManagerService } = await import('../../core/session/session-manager.service');
-    const lockout = await firstValueFrom(this.injector.get(SessionManagerService).getLockoutInfo());
+    const lockout = await firstValueFrom(this.sessionManager.getLockoutInfo());
     const lockoutPage = this.redirectService.getRedirectPageBasedOnLoginAttempts(lockout);
     if (lockoutPage) {
       return lockoutPage;
