@@ -1,10 +1,7 @@
 import { Component, inject } from '@angular/core';
-import {
-  IonReorder,
-  IonReorderGroup,
-  ReorderEndCustomEvent,
-  type ViewWillEnter,
-} from '@ionic/angular';
+import type { ReorderEndCustomEvent, ViewWillEnter } from '@ionic/angular';
+import { IonReorder } from '@ionic/angular/ion-reorder';
+import { IonReorderGroup } from '@ionic/angular/ion-reorder-group';
 import { Store } from '@ngrx/store';
 import { accountNicknameMaxChars } from '../../../core/model/accounts';
 import { UiActions } from '../../../core/store/ui.slice';
