@@ -1,0 +1,51 @@
+import type { Page } from 'playwright-core';
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true });
+
+/** People tap twice when nothing seems to happen. */
+export const next = (page: Page) => button(page, 'Next').dblclick();
+
+/** From the welcome page to the choice of how to log in. */
+export async function sayWho(page: Page, identity = '0400 000 001'): Promise<void> {
+  await button(page, 'Log in').click();
+  await page.getByLabel('Email or mobile number').fill(identity);
+  await next(page);
+  await heading(page, 'Security check').waitFor();
+}
+
+export async function enterPassword(page: Page, password = 'Sandbox-1'): Promise<void> {
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await next(page);
+}
+
+export async function enterCard(page: Page, pin = '2580'): Promise<void> {
+  await button(page, 'Use debit card').click();
+  await page.getByLabel('Last 4 digits of your card number').fill('4242');
+  await heading(page, 'Enter card PIN').waitFor();
+  for (const digit of pin) {
+    await button(page, digit).click();
+  }
+}
+
+export async function enterCode(page: Page, code = '123456'): Promise<void> {
+  await heading(page, 'Enter security code').waitFor();
+  await page.getByLabel('Security code').fill(code);
+  await next(page);
+}
+
+/** Leaves the offer of a passkey for the home page. */
+export async function keepPassword(page: Page): Promise<void> {
+  await button(page, 'Use password and SMS OTP').click();
+  await page.waitForURL('**/home/tabs/**');
+}
+
+/** From a fresh browser to the home page. */
+export async function logIn(page: Page): Promise<void> {
+  await sayWho(page);
+  await button(page, 'Online banking password').click();
+  await enterPassword(page);
+  await enterCode(page);
+  await keepPassword(page);
+}
