@@ -41,4 +41,16 @@ export const inputsStories: Story[] = [
     title: 'A form, from the first error to the submit',
     load: () => import('./form.story').then((m) => m.FormStory),
   },
+  {
+    id: 'form-page',
+    title: 'A form page, from the first error to the submit',
+    wholePage: true,
+    load: () => import('./form-page.story').then((m) => m.FormPageStory),
+  },
+  {
+    id: 'form-page-v2',
+    title: 'The same in the second form theme',
+    wholePage: true,
+    load: () => import('./form-page.story').then((m) => m.FormPageV2Story),
+  },
 ];

@@ -181,7 +181,10 @@ export class ActionPageComponent implements OnInit {
       const messages = this.element.querySelectorAll('form zt-error-message');
       const first = [...messages].find((message) => message.textContent?.trim());
       this.baguetteErrorMessage.set(first?.textContent?.trim() ?? '');
-      first?.closest('.zt-input')?.querySelector<HTMLElement>('input, textarea')?.focus();
+      first
+        ?.closest('.zt-input, .zt-date-input, .zt-select')
+        ?.querySelector<HTMLElement>('input, textarea, button')
+        ?.focus();
     });
     this.destroyRef.onDestroy(() => clearTimeout(timer));
   }
