@@ -103,4 +103,9 @@ export const displayStories: Story[] = [
     title: 'Floating button',
     load: () => import('./floating-button.story').then((m) => m.FloatingButtonStory),
   },
+  {
+    id: 'web-select',
+    title: 'Select for wide screens',
+    load: () => import('./web-select.story').then((m) => m.WebSelectStory),
+  },
 ];
