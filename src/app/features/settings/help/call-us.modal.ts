@@ -38,7 +38,8 @@ import type { SupportLine } from './support-line';
     }
 
     zt-button {
-      display: flex;
+      display: block;
+      width: fit-content;
     }
 
     p {
