@@ -1,4 +1,5 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { DebugInfoService } from '../../../core/config/debug-info.service';
 import { LogoComponent } from '../../../design-system/foundation/theme/logo.component';
 
 /** The head of the pages on which the app may start: the logo, and the slogan or a heading of the page's own. */
@@ -6,7 +7,12 @@ import { LogoComponent } from '../../../design-system/foundation/theme/logo.comp
   selector: 'mb-landing-brand',
   imports: [LogoComponent],
   template: `
-    <zt-logo logo="moravelLogoLanding" enableEasterEgg zt-automation-id="logo" />
+    <zt-logo
+      logo="moravelLogoLanding"
+      enableEasterEgg
+      zt-automation-id="logo"
+      (click)="debugInfoService.openDebugInfo()"
+    />
     <h1 class="h2-alt" zt-automation-id="header">
       <ng-content>Your money, made simple</ng-content>
     </h1>
@@ -23,4 +29,6 @@ import { LogoComponent } from '../../../design-system/foundation/theme/logo.comp
     }
   `,
 })
-export class LandingBrandComponent {}
+export class LandingBrandComponent {
+  protected readonly debugInfoService = inject(DebugInfoService);
+}
