@@ -69,7 +69,7 @@ export function useApp(): AppUnderTest {
         ...options,
       });
       const page = await context.newPage();
-      page.setDefaultTimeout(10_000);
+      page.setDefaultTimeout(30_000); // for slow machines; nothing waits that long when all is well
       const report = (text: string) => errors.push(`${new URL(page.url()).pathname}: ${text}`);
       page.on('pageerror', (error) => report(error.message));
       page.on('console', (message) => message.type() === 'error' && report(message.text()));

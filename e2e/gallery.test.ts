@@ -18,15 +18,15 @@ test('every widget in the gallery is accessible in both themes', async () => {
 
   const problems: string[] = [];
   const visitStories = async () => {
+    const page = await app.open('/gallery');
     for (let story = stories.pop(); story; story = stories.pop()) {
-      const page = await app.open(story);
       try {
+        await page.goto(new URL(story, page.url()).href);
         await page.locator('[data-story-ready]').waitFor();
         await assertAccessible(page);
       } catch (error) {
         problems.push(`${story}: ${(error as Error).message}`);
       }
-      await page.context().close();
     }
   };
   await Promise.all(Array.from({ length: pagesAtOnce }, visitStories));
