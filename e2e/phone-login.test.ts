@@ -1,0 +1,59 @@
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { useApp } from './app.ts';
+import { button, enterCode, enterPassword, heading, sayWho } from './log-in.ts';
+import { pretendPhone } from './phone.ts';
+
+const app = useApp();
+
+const home = (page: Page) => button(page, 'Settings').waitFor();
+
+async function openOnPhone(): Promise<Page> {
+  const page = await app.open('/assets/images/light/app-icon.svg');
+  await pretendPhone(page);
+  await page.goto(new URL('/home/tabs', page.url()).href);
+  await sayWho(page);
+  await button(page, 'Online banking password').click();
+  await enterPassword(page);
+  await enterCode(page);
+  await heading(page, 'Enable your login').waitFor();
+  return page;
+}
+
+test('with a passkey the app logs in by itself; after a logout it waits to be asked', async () => {
+  const page = await openOnPhone();
+  await button(page, 'Use passkey').click();
+  await home(page);
+  await page.reload();
+  await home(page);
+
+  await button(page, 'Settings').click();
+  await button(page, 'Log out').click();
+  await page.getByText("You've logged out.").waitFor();
+  await button(page, 'Log in with Passkey').click();
+  await home(page);
+
+  await pretendPhone(page, ['Passkeys.passkeyAuthenticate']);
+  await page.reload();
+  await button(page, 'OK').click();
+  await button(page, 'Log in a different way').click();
+  await heading(page, 'Security check').waitFor();
+});
+
+test('a face is enough on a paired phone; when it is not recognised, the password is', async () => {
+  const page = await openOnPhone();
+  await button(page, 'Use password and SMS OTP').click();
+  await home(page);
+  // What the settings will store when the customer turns it on.
+  await page.evaluate(() => {
+    localStorage.setItem('CapacitorStorage.isBiometricsPreferred', '{"value":true}');
+  });
+  await page.reload();
+  await home(page);
+
+  await pretendPhone(page, ['BiometricVault.showBiometricPrompt']);
+  await page.reload();
+  await page.getByText("Unable to log in. Let's try your password.").waitFor();
+  await enterPassword(page);
+  await home(page);
+});

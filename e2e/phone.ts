@@ -1,0 +1,67 @@
+import type { Page } from 'playwright-core';
+
+/**
+ * Makes the page believe that it runs on a phone, from its next load on: with a keychain, passkeys, face
+ * recognition, and the SDK that pairs the phone with the bank. `refuse` names native calls that then fail.
+ */
+export async function pretendPhone(page: Page, refuse: string[] = []): Promise<void> {
+  await page.addInitScript((refused: string[]) => {
+    const sign = (options: unknown, name: string) => {
+      const { challenge, allowCredentials } =
+        typeof options === 'string' ? JSON.parse(options) : (options as never);
+      const clientData = JSON.stringify({ challenge, origin: location.origin });
+      const credential = {
+        id: allowCredentials?.[0].id ?? 'passkey-of-this-phone',
+        response: { clientDataJSON: btoa(clientData) },
+      };
+      return { [name]: JSON.stringify(credential) };
+    };
+    type Options = Record<string, string>;
+    const calls: Record<string, (options: Options) => unknown> = {
+      'App.getInfo': () => ({ id: 'app', version: '9.0.0' }),
+      'Device.getInfo': () => ({ name: 'Ruby’s phone', model: 'Phone', osVersion: '18.0' }),
+      'TextZoom.getPreferred': () => ({ value: 1 }),
+      'TextZoom.set': () => undefined,
+      'SecureStorage.internalGetItem': ({ prefixedKey }) => ({
+        data: sessionStorage.getItem(prefixedKey),
+      }),
+      'SecureStorage.internalSetItem': ({ prefixedKey, data }) =>
+        sessionStorage.setItem(prefixedKey, data),
+      'SecureStorage.internalRemoveItem': () => ({ success: true }),
+      'Passkeys.passkeyPair': (o) => sign(o['publicKeyCredentialCreationOptions'], 'attestation'),
+      'Passkeys.passkeyAuthenticate': (o) =>
+        sign(o['publicKeyCredentialRequestOptions'], 'assertion'),
+      'PingMFA.configure': () => ({ value: true }),
+      'PingMFA.generateMobilePayload': () => ({
+        value: `from ${localStorage.getItem('pairingKey')}`,
+      }),
+      'PingMFA.manualPairing': ({ pairingKey }) => {
+        localStorage.setItem('pairingKey', pairingKey);
+        return { value: true };
+      },
+      'BiometricVault.isBiometricsEnabled': () => ({ value: true }),
+      'BiometricVault.showBiometricPrompt': () => undefined,
+      'PrivacyScreen.enable': () => undefined,
+      'PrivacyScreen.disable': () => undefined,
+    };
+    const plugins = [...new Set(Object.keys(calls).map((call) => call.split('.')[0]))];
+    Object.assign(window, {
+      CapacitorCustomPlatform: { name: 'ios' },
+      Capacitor: {
+        PluginHeaders: plugins.map((name) => ({
+          name,
+          methods: Object.keys(calls)
+            .filter((call) => call.startsWith(`${name}.`))
+            .map((call) => ({ name: call.split('.')[1], rtype: 'promise' })),
+        })),
+        nativePromise: async (plugin: string, method: string, options: Options) => {
+          const call = `${plugin}.${method}`;
+          if (refused.includes(call)) {
+            throw Object.assign(new Error('refused'), { code: 'refused' });
+          }
+          return calls[call](options);
+        },
+      },
+    });
+  }, refuse);
+}
