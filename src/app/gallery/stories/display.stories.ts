@@ -108,4 +108,14 @@ export const displayStories: Story[] = [
     title: 'Select for wide screens',
     load: () => import('./web-select.story').then((m) => m.WebSelectStory),
   },
+  {
+    id: 'vertical-bar-chart',
+    title: 'Bar chart',
+    load: () => import('./vertical-bar-chart.story').then((m) => m.VerticalBarChartStory),
+  },
+  {
+    id: 'card',
+    title: 'Debit cards',
+    load: () => import('./card.story').then((m) => m.CardStory),
+  },
 ];
