@@ -1,4 +1,3 @@
-import { differenceInCalendarDays, parseISO } from 'date-fns';
 import type { AppMetadata } from '../../core/config/app-metadata.service';
 import { VersionHelper } from '../../core/helpers/version-helper';
 
@@ -43,7 +42,7 @@ export function compatibilityOf(phone: Phone, systems: SupportedSystem[] = []): 
   const exclusions = [...systems]
     .sort((a, b) => a.endDate.localeCompare(b.endDate))
     .map(({ endDate, minCompatibleOS, incompatibleDevices }) => ({
-      daysLeft: differenceInCalendarDays(parseISO(endDate), new Date()),
+      daysLeft: daysUntil(endDate),
       oldSystem:
         !!minCompatibleOS && VersionHelper.isOlderVersion(phone.deviceVersion, minCompatibleOS),
       oldDevice: phone.platform === 'ios' && !!incompatibleDevices?.includes(phone.model),
@@ -64,4 +63,10 @@ function levelFor(daysLeft: number): CompatibilityBlockLevel | null {
     return CompatibilityBlockLevel.NEAREND;
   }
   return daysLeft <= 60 ? CompatibilityBlockLevel.HALFWAY : null;
+}
+
+/** Days in the calendar; the date library would weigh on the first screen. */
+function daysUntil(day: string): number {
+  const today = new Date().setHours(0, 0, 0, 0);
+  return Math.round((new Date(`${day}T00:00`).getTime() - today) / 86_400_000);
 }

@@ -2,7 +2,7 @@ import { afterNextRender, Component, DestroyRef, inject, signal } from '@angular
 import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
 
 /** Milliseconds that the page has for itself before the animation's player is loaded. */
-const settlingTime = 1500;
+const settlingTime = 2500;
 
 /** The large scene of the start pages. A still picture stands in until there is time to load the player. */
 @Component({
