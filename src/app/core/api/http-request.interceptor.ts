@@ -9,7 +9,7 @@ import {
   HttpResponse,
 } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { ActionsSubject, Store } from '@ngrx/store';
+import { ScannedActionsSubject, Store } from '@ngrx/store';
 import {
   catchError,
   EMPTY,
@@ -69,7 +69,7 @@ export class HttpRequestInterceptor {
       AuthActions.revokeAccess.type,
       AppActions.resetState.type,
     ];
-    inject(ActionsSubject).subscribe(({ type }) => {
+    inject(ScannedActionsSubject).subscribe(({ type }) => {
       if (ends.includes(type)) {
         this.farewells++;
       }
@@ -81,23 +81,24 @@ export class HttpRequestInterceptor {
     const waits =
       this.tokens().sessionToken !== null && !isLogout && !request.context.get(PASSES_REFRESH);
     const { farewells } = this;
-    const ofCustomer = this.authenticated() && !isLogout;
-
+    // Whoever logs in next must not see what was loaded for the last customer.
+    const isWanted =
+      this.authenticated() && !isLogout ? () => farewells === this.farewells : () => true;
     return (waits ? this.refreshGate.passed() : of(true)).pipe(
-      // Whoever logs in next must not see what was loaded for the last customer.
-      filter(() => !ofCustomer || farewells === this.farewells),
+      filter(isWanted),
       switchMap(() =>
         next(request.clone({ setHeaders: this.currentHeaders() })).pipe(
           timeout(request.context.get(TIME_LIMIT)),
           map(refuse),
-          filter(() => !ofCustomer || farewells === this.farewells),
-          catchError((failed: unknown) =>
-            ofCustomer && farewells !== this.farewells
-              ? EMPTY
-              : throwError(() =>
-                  failed instanceof HttpErrorResponse ? this.react(failed, isLogout) : failed,
-                ),
-          ),
+          filter(isWanted),
+          catchError((error: unknown) => {
+            const failed =
+              error instanceof HttpErrorResponse && isWanted()
+                ? this.react(error, isLogout)
+                : error;
+            // The failure itself may have ended the session: then nobody is left to hear of it.
+            return isWanted() ? throwError(() => failed) : EMPTY;
+          }),
         ),
       ),
     );
@@ -184,8 +185,8 @@ export const httpRequestInterceptor: HttpInterceptorFn = (request, next) =>
 
 /** The message of a reply that asks for a security code: "action:id of the code". */
 export function parseStepUpMessage(text: string): { action: string; otpUuid: string } {
-  const [action, otpUuid = ''] = text.split(':');
-  return { action, otpUuid };
+  const [action, ...otpUuid] = text.split(':');
+  return { action, otpUuid: otpUuid.join(':') };
 }
 
 /** Turns a reply that only looks like a success into the failure that it stands for. */

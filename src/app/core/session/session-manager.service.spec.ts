@@ -88,15 +88,26 @@ it('tries a failed renewal again while the session lasts, and lets other request
   http.expectNone('/api/token');
 });
 
-it('logs out once, however many requests are refused', async () => {
+it('sends nothing that waited for new tokens when the customer logs out', () => {
+  const { api, http, store } = setUp({ ...tokens, refreshExpiresIn: 20 });
+  vi.advanceTimersByTime(10_000);
+  api.post('payments', {}).subscribe();
+  store.dispatch(AuthActions.logout());
+  expect(http.expectOne('/api/token').cancelled).toBe(true);
+  http.expectNone('/api/payments');
+});
+
+it('logs out once, however many requests are refused, and bothers nobody with the failures', async () => {
   const { api, http, logouts, navigateForward } = setUp();
   const paths = ['accounts', 'cards', 'payees'];
-  paths.forEach((path) => api.get(path).subscribe({ error: () => undefined }));
+  const showError = vi.fn();
+  paths.forEach((path) => api.get(path).subscribe({ error: showError }));
   paths.forEach((path) =>
     http.expectOne(`/api/${path}`).flush(null, { status: 401, statusText: '' }),
   );
   await vi.advanceTimersByTimeAsync(600_000);
   expect(logouts()).toBe(1);
+  expect(showError).not.toHaveBeenCalled();
   expect(navigateForward).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
   http.expectNone('/api/token');
 });
