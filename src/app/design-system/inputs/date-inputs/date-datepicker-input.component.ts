@@ -30,15 +30,13 @@ import { DateInputComponent } from './date-input.component';
       </zt-button>
       <div zt-date-input-panel>
         @if (isDatepickerOpen()) {
-          @defer (on immediate) {
-            <zt-calendar
-              [begin]="datepickerModel()"
-              [min]="firstDay()"
-              [max]="lastDay()"
-              [month]="openingMonth()"
-              (dayPick)="pick($event)"
-            />
-          }
+          <zt-calendar
+            [begin]="datepickerModel()"
+            [min]="firstDay()"
+            [max]="lastDay()"
+            [month]="openingMonth()"
+            (dayPick)="pick($event)"
+          />
         }
       </div>
     </zt-date-input-view>
