@@ -76,11 +76,14 @@ it.each<[string, () => unknown]>([
   expect(didDismiss).toHaveBeenCalledOnce();
 });
 
-it('keeps a blocking dialog against the back button', async () => {
-  await dialogService.show({ title: 'Stay' }, {}, { backdropDismiss: false });
+it.each([
+  ['keeps a blocking dialog', { backdropDismiss: false }, ['Stay']],
+  ['closes any other dialog', {}, []],
+])('%s when the back button is pressed', async (_, options, left) => {
+  await dialogService.show({ title: 'Stay', withButtons: true }, {}, options);
   await pressBackButton();
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(shown()).toEqual(['Stay']);
+  expect(shown()).toEqual(left);
 });
 
 it('goes on with the queue after a dialog that could not be loaded', async () => {
@@ -91,10 +94,16 @@ it('goes on with the queue after a dialog that could not be loaded', async () =>
   expect(shown()).toEqual(['Two']);
 });
 
-it('closes what is shown and what waits at the end of a session', async () => {
+it('shows nothing that a session has left behind', async () => {
   await dialogService.show({ title: 'One' });
   await dialogService.show({ title: 'Two' });
-  await dialogService.dismissAll();
+  dialogService.cleanDialogList();
+  const late = dialogService.show({ title: 'Still loading' });
+  dialogService.cleanDialogList();
+  await late;
+  expect(shown()).toEqual(['One']);
+
+  await dialogService.dismiss();
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(shown()).toEqual([]);
 });

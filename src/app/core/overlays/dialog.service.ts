@@ -61,9 +61,14 @@ export class DialogService {
             options.didDismiss?.(event);
           },
         },
-        { backdropDismiss: data.withButtons !== true, ...popoverOptions },
+        // Who asks for buttons wants one pressed: a tap beside the dialog then does nothing.
+        data.withButtons === true ? popoverOptions : { backdropDismiss: true, ...popoverOptions },
       );
-      await dialog.present();
+      if (this.queue.includes(entry)) {
+        await dialog.present();
+      } else {
+        dialog.remove(); // the session has ended meanwhile
+      }
     } catch (error) {
       leaveQueue(); // or no dialog would ever be shown again
       throw error;
@@ -139,11 +144,5 @@ export class DialogService {
   /** Forgets the dialogs that wait for their turn; those on the screen stay. */
   cleanDialogList(): void {
     this.queue = [];
-  }
-
-  /** Closes every dialog, also the waiting ones: for the end of a session. */
-  async dismissAll(): Promise<void> {
-    this.cleanDialogList();
-    await this.openDialogs.dismissAll();
   }
 }

@@ -93,9 +93,4 @@ export class ModalService {
       this.openModals.top.animated = animated;
     }
   }
-
-  /** Closes every modal: for the end of a session. */
-  dismissAll(): Promise<void> {
-    return this.openModals.dismissAll();
-  }
 }

@@ -68,17 +68,6 @@ export class OverlayStack<T extends Overlay> {
     return closed;
   }
 
-  async dismissAll(): Promise<void> {
-    const open = this.overlays;
-    this.overlays = [];
-    await Promise.all(
-      open.map((overlay) => {
-        overlay.animated = false;
-        return overlay.dismiss();
-      }),
-    );
-  }
-
   private forget(overlay: T): void {
     this.overlays = this.overlays.filter((other) => other !== overlay);
   }
