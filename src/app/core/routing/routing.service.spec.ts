@@ -58,6 +58,15 @@ it('keeps the way back, and each page its state', async () => {
   expect(await routingService.navigateBackward()).toBe(false);
 });
 
+it('keeps a page that was opened by two taps only once', async () => {
+  await routingService.navigateForward('/a', { routeAsRoot: true });
+  await routingService.navigateForward('/b', { routeOptions: { state: { id: 1 } } });
+  await routingService.navigateForward('/b', { routeOptions: { state: { id: 2 } } });
+  expect(routingService.getCurrentNavigationStateValue('id')).toBe(2);
+  await routingService.navigateBackward();
+  expect(router.url).toBe('/a');
+});
+
 it('shows the new state to guards, and forgets a refused page', async () => {
   await routingService.navigateForward('/a', { routeAsRoot: true });
   const navigation = routingService.navigateForward('/refused', { routeAsRoot: true });
@@ -119,6 +128,12 @@ describe('with four pages', () => {
       () => routingService.navigateBackToPageInHistory('/x'),
       '/c',
       [undefined, '/c'],
+    ],
+    [
+      'the page before the last when asked twice at once',
+      () => Promise.all([routingService.navigateBackward(), routingService.navigateBackward()]),
+      '/b',
+      ['/a', '/b'],
     ],
     ['the newest root', () => routingService.navigateToRoot(), '/c', [undefined, '/c']],
     [

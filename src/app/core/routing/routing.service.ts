@@ -48,7 +48,10 @@ export class RoutingService {
   ): Promise<boolean> {
     const entry = { url: page, isRoot: routeAsRoot, navigationOptions: routeOptions };
     return this.navigate(
-      (stack) => (routeAsRoot ? [entry] : [...stack, entry]),
+      (stack) => {
+        const below = stack.at(-1)?.url === page ? stack.slice(0, -1) : stack;
+        return routeAsRoot ? [entry] : [...below, entry];
+      },
       () => this.show(entry, routeAsRoot ? 'navigateRoot' : 'navigateForward'),
     );
   }
@@ -65,10 +68,7 @@ export class RoutingService {
       return false;
     }
     const { animation } = current.navigationOptions;
-    return this.navigate(
-      (entries) => entries.filter((entry) => entry !== current),
-      () => this.show(previous, 'navigateBack', { animated, animation }),
-    );
+    return this.backTo(previous, { animated, animation });
   }
 
   /** Returns to the page that the present stack began with, or opens `page` if there is none. */
@@ -95,10 +95,7 @@ export class RoutingService {
     const belowCurrent =
       entry && (entry !== stack.at(-1) || this.loadingPageShown) ? entry : undefined;
     if (belowCurrent) {
-      await this.navigate(
-        (entries) => entries.slice(0, entries.indexOf(belowCurrent) + 1),
-        () => this.show(belowCurrent, 'navigateBack', {}),
-      );
+      await this.backTo(belowCurrent);
     } else if (fallbackPage) {
       await this.navigateForward(fallbackPage, { routeAsRoot: true });
     } else {
@@ -203,10 +200,9 @@ export class RoutingService {
     // Whoever awaits this method hears of a failure; the loading page hears of it through `errorAction`.
     result?.catch(() => undefined);
     this.loadingManager.setLoadingParams(request ? { promise: result, ...request } : null);
-    const shown = await this.settle(() =>
-      this.navController.navigateForward(`${page}/${encodeURIComponent(this.router.url)}`, {
-        animated: request?.animated,
-      }),
+    const shown = await this.navController.navigateForward(
+      `${page}/${encodeURIComponent(this.router.url)}`,
+      { animated: request?.animated },
     );
     return result ?? shown;
   }
@@ -217,6 +213,13 @@ export class RoutingService {
 
   private get loadingPageShown(): boolean {
     return loadingPages.some((page) => this.router.url.startsWith(`${page}/`));
+  }
+
+  private backTo(page: NavigationEntry, options: NavigationOptions = {}): Promise<boolean> {
+    return this.navigate(
+      (stack) => stack.slice(0, stack.indexOf(page) + 1),
+      () => this.show(page, 'navigateBack', options),
+    );
   }
 
   private async navigate(
@@ -256,19 +259,14 @@ export class RoutingService {
     { animated, animation, animationDirection } = navigationOptions,
   ): Promise<boolean> {
     const transition = animation && (await import('./page-transitions')).pageTransition(animation);
-    return this.settle(() =>
-      this.navController[move](url, {
-        queryParams: navigationOptions.queryParams,
-        animated,
-        animationDirection,
-        animation: transition,
-      }),
-    );
-  }
-
-  /** The router answers null when the page is shown already; only false means refused. */
-  private async settle(navigation: () => Promise<boolean | null>): Promise<boolean> {
-    return (await navigation()) !== false;
+    const done = await this.navController[move](url, {
+      queryParams: navigationOptions.queryParams,
+      animated,
+      animationDirection,
+      animation: transition,
+    });
+    // The router also says no when the page is open already.
+    return done || this.router.url.split('?')[0] === url;
   }
 
   /** The browser's own buttons know nothing of this stack; on phones they don't exist. */
