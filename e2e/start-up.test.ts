@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
+import { pretendPhone } from './phone.ts';
 
 const app = useApp();
 
@@ -11,7 +12,7 @@ test('the logo shows at once, while the app asks the bank for what it needs', as
   const page = await app.open();
   await logo(page).waitFor();
   await assertAccessible(page);
-  await logo(page).waitFor({ state: 'detached' });
+  await page.locator('page-onboarding-welcome').waitFor();
   // The bank refuses requests without the app's headers, which would fail this test.
   const asked = await app.requests();
   for (const request of ['GET health', 'GET feature-flags/environment', 'GET cms']) {
@@ -19,11 +20,24 @@ test('the logo shows at once, while the app asks the bank for what it needs', as
   }
 });
 
-test('a reload on any page starts anew, without the wait', async () => {
-  const page = await app.open('/home/tabs');
-  await logo(page).waitFor({ state: 'detached', timeout: 3000 });
-  assert.notEqual(new URL(page.url()).pathname, '/home/tabs');
-});
+const customer = { deviceUuid: 'device', providerAlias: 'v2' };
+for (const [device, stored, startPage] of [
+  ['new phone', {}, 'page-onboarding-welcome'],
+  ['phone with a passkey', { ...customer, loginMethod: 'passkey' }, 'page-passkey-login'],
+  ['phone with a password', { ...customer, loginMethod: 'password' }, 'page-password-login-intro'],
+] as const) {
+  test(`a ${device} starts on its own page, whichever was reloaded`, async () => {
+    const page = await app.open('/gallery');
+    await page.evaluate((entries: object) => {
+      for (const [key, value] of Object.entries(entries)) {
+        localStorage.setItem(key, JSON.stringify({ value }));
+      }
+    }, stored);
+    await page.goto(new URL('/home/tabs', page.url()).href);
+    await page.locator(startPage).waitFor();
+    await page.locator('#start-screen').waitFor({ state: 'detached' });
+  });
+}
 
 test('says that the bank has switched off log-ins, until it is open again', async () => {
   app.expectErrors(/503/);
@@ -32,30 +46,19 @@ test('says that the bank has switched off log-ins, until it is open again', asyn
   await page.getByRole('heading', { name: 'We’ll be right back' }).waitFor();
   await assertAccessible(page);
   await page.getByRole('button', { name: 'Try again' }).click();
-  await logo(page).waitFor();
-  await logo(page).waitFor({ state: 'detached' });
-  assert.equal(await page.locator('page-app-unavailable').count(), 0);
+  await page.locator('page-onboarding-welcome').waitFor();
 });
 
 test('an old version only offers the update', async () => {
   const page = await app.open('/gallery');
-  // As on a phone, with as much of its native side as the start needs.
+  await pretendPhone(page);
   await page.addInitScript(() => {
-    const plugin = (name: string, method: string) => ({
-      name,
-      methods: [{ name: method, rtype: 'promise' }],
-    });
-    Object.assign(window, {
-      CapacitorCustomPlatform: { name: 'ios' },
-      Capacitor: {
-        PluginHeaders: [
-          plugin('App', 'getInfo'),
-          plugin('SecureStorage', 'internalGetItem'),
-          plugin('TextZoom', 'getPreferred'),
-        ],
-        nativePromise: async () => ({ id: 'app', version: 'unknown', data: null, value: 1 }),
-      },
-    });
+    const { Capacitor } = window as unknown as {
+      Capacitor: { nativePromise: (plugin: string, method: string, options: object) => unknown };
+    };
+    const ask = Capacitor.nativePromise;
+    Capacitor.nativePromise = async (plugin, method, options) =>
+      plugin === 'App' ? { id: 'app', version: 'unknown' } : ask(plugin, method, options);
   });
   await page.reload();
   await page.getByRole('heading', { name: 'Time for an update' }).waitFor();
