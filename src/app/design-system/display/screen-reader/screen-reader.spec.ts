@@ -53,8 +53,8 @@ it.each([
   ['/loading/%2Fhome', 'loading page'],
 ])('reads out %s as "%s"', async (url, title) => {
   const { header } = await open(url, async () => true);
+  await vi.waitFor(() => expect(header).toHaveFocus());
   expect(header).toHaveTextContent(title);
-  expect(header).toHaveFocus();
   expect(field.focusInput).not.toHaveBeenCalled();
 });
 
