@@ -45,6 +45,12 @@ export function sheetRequest(
     modalComponent: data.page ?? listPage,
     data,
     ...request,
-    options: { backdropDismiss: true, showBackdrop: true, ...presentation, ...options },
+    options: {
+      backdropDismiss: true,
+      showBackdrop: true,
+      htmlAttributes: { 'aria-label': data.title },
+      ...presentation,
+      ...options,
+    },
   };
 }
