@@ -1,10 +1,12 @@
-import { Component, inject, Injector, runInInjectionContext } from '@angular/core';
+import { Component, DOCUMENT, inject, Injector, runInInjectionContext } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { createSelector, Store } from '@ngrx/store';
 import { filter, take } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
+import { environment } from '../../core/config/environment';
+import { environmentHelpers } from '../../core/config/environment-helpers';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { ThemePreference } from '../../core/model/widgets';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -74,6 +76,10 @@ export class AppRootComponent {
         take(1),
       )
       .subscribe(removeStartScreen);
+    if (!environmentHelpers.isProductionEnvironment(environment.environment)) {
+      // Marks pictures without a description and links that lead nowhere.
+      inject(DOCUMENT).body.setAttribute('show-forbidden', 'true');
+    }
     void this.initializeApp();
   }
 
