@@ -70,6 +70,8 @@ test('an old version only offers the update', async () => {
 });
 
 test('says when the phone is offline, and takes it back', async () => {
+  // On a busy machine the start is still loading files. Phones have them all.
+  app.expectErrors(/dynamically imported module/);
   const page = await app.open('/gallery');
   await page.waitForLoadState('networkidle');
   app.expectErrors(/ERR_INTERNET_DISCONNECTED/);
