@@ -46,3 +46,16 @@ it("forgets the customer's flags at logout", () => {
   expect(service.isFeatureEnabled('payTo')).toBe(false);
   expect(states).toEqual([false, true, false]);
 });
+
+it('drops a load that the logout has overtaken', async () => {
+  vi.useFakeTimers();
+  const get = vi.fn(() => throwError(() => new Error()));
+  const service = setUp(get);
+  const states: boolean[] = [];
+  service.identityFeatureFlagsInitialised$.subscribe((state) => states.push(state));
+  service.initialiseIdentityFeatureFlags().subscribe();
+  service.stopFeatureFlagSubject(true);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect([get.mock.calls.length, states]).toEqual([1, [false, false]]);
+  vi.useRealTimers();
+});

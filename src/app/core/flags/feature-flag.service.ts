@@ -7,8 +7,10 @@ import {
   merge,
   Observable,
   of,
+  Subject,
   Subscription,
   switchMap,
+  takeUntil,
   tap,
   timer,
 } from 'rxjs';
@@ -50,6 +52,7 @@ export class FeatureFlagService {
     environment: new BehaviorSubject(false),
     identity: new BehaviorSubject(false),
   };
+  private readonly stopped = new Subject<void>();
   private refresh?: Subscription;
   private outsideServiceStarted = false;
 
@@ -82,12 +85,13 @@ export class FeatureFlagService {
   }
 
   initialiseIdentityFeatureFlags(): Observable<void> {
-    return this.initialise('identity');
+    return this.initialise('identity').pipe(takeUntil(this.stopped));
   }
 
   /** Ends the customer's flags at logout. */
   stopFeatureFlagSubject(stop: boolean): void {
     if (stop) {
+      this.stopped.next();
       this.refresh?.unsubscribe();
       this.loaded.identity.set({});
       this.initialised.identity.next(false);

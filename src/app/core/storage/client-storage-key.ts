@@ -130,11 +130,14 @@ export const clientStorageResetKeys = Object.values(ClientStorageKey).filter(
   (key) => key !== ClientStorageKey.applicationId,
 );
 
-/** What the device keeps about its customer from the back end: another customer must not see it. */
+/** What the device keeps of its customer's data and ways to log in: another customer must not have it. */
 export const customerDataKeys: ClientStorageKey[] = [
   ClientStorageKey.cachedCustomerDetails,
   ClientStorageKey.cachedCustomerPreferences,
   ClientStorageKey.customerId,
+  ClientStorageKey.isBiometricsOn,
+  ClientStorageKey.isBiometricsPreferred,
   ClientStorageKey.isTfnSupplied,
+  ClientStorageKey.longLifeToken,
   ClientStorageKey.userId,
 ];

@@ -13,6 +13,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Validators } from '@angular/forms';
 import { delay, EMPTY, filter, map, Observable, throttleTime } from 'rxjs';
+import { pinValidationErrorText } from '../../../core/errors/default-texts';
 import { DateOfBirthResult, formValidators } from '../../../core/helpers/form-validators';
 import { HapticsService } from '../../../device/haptics.service';
 import { BaseFormControl } from '../../inputs/base-form-control/base-form-control';
@@ -30,11 +31,6 @@ const pinButtons = [
   { key: '9', letters: 'WXYZ' },
   { key: '0', letters: '' },
 ];
-
-const pinRuleText =
-  "You can't use your date of birth or simple combinations " +
-  '<span role="text" aria-label="1 1 1 1">1111</span> or ' +
-  '<span role="text" aria-label="4 3 2 1">4321</span>. Please try again.';
 
 const completedDelayMs = 300;
 const emptyDelayMs = 500;
@@ -171,8 +167,8 @@ export class PasscodeComponent extends BaseFormControl implements OnInit {
     );
     if (this.isValidationRequired()) {
       this.addValidators(
-        ['pinSequence', formValidators.pinSequence(size), pinRuleText],
-        ['pinRepeated', formValidators.pinRepeated(size), pinRuleText],
+        ['pinSequence', formValidators.pinSequence(size), pinValidationErrorText],
+        ['pinRepeated', formValidators.pinRepeated(size), pinValidationErrorText],
       );
     }
     if (this.isDobAsyncValidationRequired()) {
@@ -183,7 +179,7 @@ export class PasscodeComponent extends BaseFormControl implements OnInit {
           (pin) => this.isDobAsyncValidationAction()?.(pin),
           this.isDobAsyncValidationResult$() ?? EMPTY,
         ),
-        pinRuleText,
+        pinValidationErrorText,
       );
     }
   }

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { createSelector, Store } from '@ngrx/store';
 import { filter, from, map, Observable } from 'rxjs';
+import type { FinancialCrimeRefresh } from '../../../core/api/customer/customer-details';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -8,22 +9,13 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { DeeplinkActions, deeplinkSlice } from '../../../core/store/deeplink.slice';
 import { healthCheckSlice } from '../../../core/store/health-check.slice';
-import { StoreFeatureKey } from '../../../core/store/store-feature-key';
+import { customerDetailsSlice } from '../../settings/public-api';
 import { CompatibilityBlockLevel, ForceUpgradeService, SignOnType } from '../../upgrade/public-api';
 
-/** The regular questions that the law asks of customers, and how far they are. */
-interface FinancialCrimeRefresh {
-  refreshStatus?: string;
-  refreshRemainingDays?: number;
-}
-
-type CustomerDetailsState = Partial<
-  Record<typeof StoreFeatureKey.customerDetails, { financialCrime?: FinancialCrimeRefresh | null }>
->;
-
 const selectIsBlockedForFinancialCrime = createSelector(
-  (state: CustomerDetailsState) => state.customerDetails?.financialCrime,
-  (refresh) =>
+  customerDetailsSlice.selectFinancialCrime,
+  // The slice comes with the pages under /home, to which not every log-in page belongs.
+  (refresh?: FinancialCrimeRefresh) =>
     refresh?.refreshStatus === 'failed' ||
     (refresh?.refreshStatus === 'in_progress' && (refresh.refreshRemainingDays ?? 1) <= 0),
 );

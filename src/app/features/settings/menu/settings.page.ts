@@ -1,12 +1,9 @@
 import { Component, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { ExternalLink } from '../../../core/content/external-link';
-import { RedirectService } from '../../../core/routing/redirect.service';
-import { RoutingService } from '../../../core/routing/routing.service';
-import { AuthActions } from '../../../core/store/auth.actions';
+import { SessionManagerService } from '../../../core/session/session-manager.service';
 import { UiActions } from '../../../core/store/ui.slice';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import {
@@ -70,8 +67,7 @@ interface SettingsGroup {
 })
 export class SettingsPage implements ViewWillEnter {
   private readonly store = inject(Store);
-  private readonly routingService = inject(RoutingService);
-  private readonly redirectService = inject(RedirectService);
+  private readonly sessionManagerService = inject(SessionManagerService);
   private readonly inAppBrowserService = inject(InAppBrowserService);
   private readonly trackingService = inject(TrackingService);
 
@@ -110,20 +106,13 @@ export class SettingsPage implements ViewWillEnter {
     this.store.dispatch(UiActions.showNavigationBar());
   }
 
-  protected async signOut(tap: Event): Promise<void> {
+  protected signOut(tap: Event): void {
     tap.stopPropagation();
     this.trackingService.trackAnonymousEvent(
       AnalyticsCategory.logout,
       LogoutAnalyticsAction.logoutButton,
       'init',
     );
-    this.store.dispatch(AuthActions.logout());
-    const page = await firstValueFrom(
-      this.redirectService.getRedirectPageBasedOnOnboardingStatus(),
-    );
-    await this.routingService.navigateForward(page, {
-      routeAsRoot: true,
-      routeOptions: { animated: false, state: { logout: true } },
-    });
+    void this.sessionManagerService.logoutAndRedirect();
   }
 }
