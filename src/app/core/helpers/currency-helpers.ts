@@ -4,19 +4,29 @@ interface CurrencyFormatter {
   transform(value: number, ...settings: (string | undefined)[]): string | null;
 }
 
+/** By their settings: a formatter takes longer to make than the amounts of a whole screen to write. */
+const formats = new Map<string, Intl.NumberFormat>();
+
 /** Takes the settings of Angular's currency pipe, which itself would weigh on the first screen. */
 export const currencyFormatter: CurrencyFormatter = {
   transform(value, currency = 'USD', display = 'symbol', digits = '') {
-    const [, , least, , most] = /^(\d+)?(\.(\d+)(-(\d+))?)?$/.exec(digits)?.slice(1) ?? [];
-    return new Intl.NumberFormat('en-US', {
-      style: 'currency',
-      currency,
-      currencyDisplay: display === 'symbol-narrow' ? 'narrowSymbol' : 'symbol',
-      minimumFractionDigits: least ? Number(least) : undefined,
-      maximumFractionDigits: most ? Number(most) : undefined,
-    }).format(value);
+    const settings = [currency, display, digits].join();
+    const format = formats.get(settings) ?? createFormat(currency, display, digits);
+    formats.set(settings, format);
+    return format.format(value);
   },
 };
+
+function createFormat(currency: string, display: string, digits: string): Intl.NumberFormat {
+  const [, , least, , most] = /^(\d+)?(\.(\d+)(-(\d+))?)?$/.exec(digits)?.slice(1) ?? [];
+  return new Intl.NumberFormat('en-US', {
+    style: 'currency',
+    currency,
+    currencyDisplay: display === 'symbol-narrow' ? 'narrowSymbol' : 'symbol',
+    minimumFractionDigits: least ? Number(least) : undefined,
+    maximumFractionDigits: most ? Number(most) : undefined,
+  });
+}
 
 const signs: readonly unknown[] = Object.values(AmountSign);
 

@@ -59,6 +59,14 @@ export const transactionHelpers = {
   shouldUseInitials: (transaction: Transaction, side: TransactionSide): boolean =>
     paidByName.includes(transaction.type) && !!transaction[side]?.legalName,
 
+  /** What stands in place of an icon for a payment between people; else an empty text. */
+  getCounterpartInitials(transaction: Transaction): string {
+    const [counterpart] = transactionHelpers.getDirections(transaction);
+    return transactionHelpers.shouldUseInitials(transaction, counterpart)
+      ? stringHelpers.getNameInitials(transaction[counterpart]?.legalName ?? '')
+      : '';
+  },
+
   mapTransactionIcon(type: TransactionType, typeCode?: string): string {
     if (type === TransactionType.Pending || type === TransactionType.PendingRefund) {
       return 'pending';

@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { accountsRoutes } from '../../features/accounts/accounts.routes';
+import { transactionsRoutes } from '../../features/transactions/transactions.routes';
 
 /** The tab "Accounts": pages of several features lie under its address. */
-export const accountsTabRoutes: Routes = [...accountsRoutes];
+export const accountsTabRoutes: Routes = [...transactionsRoutes, ...accountsRoutes];

@@ -33,6 +33,9 @@ const logoKinds = [
   'lwcSquareLogo',
 ] as const;
 
+/** Pictures that the app turned out not to have, so that a long list does not ask for each again and again. */
+const missingPictures = new Set<string>();
+
 const noLogo: MerchantLogo = { isOriginalSize: false, isSquare: false, logoImageSrc: '' };
 
 /** A merchant's logo, or the picture that ships with the app under the merchant's name, or a stand-in. */
@@ -57,7 +60,7 @@ const noLogo: MerchantLogo = { isOriginalSize: false, isSquare: false, logoImage
         [image]="image()"
         [imageAltText]="altText()"
         [imageFallback]="fallback"
-        [useImageService]="false"
+        [useImageService]="image() === fallback"
         (useFallbackImage)="errorLoadingImage()"
       />
     }
@@ -93,17 +96,21 @@ export class MerchantLogoComponent {
     computation: () => false,
   });
 
-  protected readonly image = computed(
-    () =>
-      this.merchantLogo().logoImageSrc ||
-      merchantLogosPath + new ImageNamePipe().transform(this.merchantData()?.merchantName),
-  );
+  protected readonly image = computed(() => {
+    const { logoImageSrc } = this.merchantLogo();
+    const picture =
+      merchantLogosPath + new ImageNamePipe().transform(this.merchantData()?.merchantName);
+    return logoImageSrc || (missingPictures.has(picture) ? this.fallback : picture);
+  });
   protected readonly altText = computed(() => {
     const name = this.merchantName() || this.merchantData()?.merchantName;
     return name ? `${name} logo` : '';
   });
 
   errorLoadingImage(): void {
+    if (!this.merchantLogo().logoImageSrc) {
+      missingPictures.add(this.image());
+    }
     this.merchantLogo.set(noLogo);
     this.imageError.set(true);
   }

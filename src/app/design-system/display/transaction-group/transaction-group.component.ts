@@ -8,7 +8,6 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { Transaction } from '../../../core/api/transactions/transaction';
-import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
 import { TransactionType } from '../../../core/model/transactions';
 import { GroupHeadingSize } from '../../../core/model/widgets';
@@ -63,7 +62,7 @@ export class TransactionGroupComponent {
     (this.transactions() ?? []).map((transaction) => ({
       transaction,
       description: transactionHelpers.getTransactionGroupItemDescription(transaction),
-      initials: initialsOf(transaction),
+      initials: transactionHelpers.getCounterpartInitials(transaction),
       isPending: this.isPendingGroup() || transaction.type === TransactionType.Pending,
       accountName: this.accountNames()?.get(transaction.accountId) ?? '',
       shortBankName: this.bankNames()?.get(transaction.bankId) ?? '',
@@ -76,11 +75,4 @@ export class TransactionGroupComponent {
       this.itemClicked.emit({ isPending, transaction });
     }
   }
-}
-
-function initialsOf(transaction: Transaction): string {
-  const [counterpart] = transactionHelpers.getDirections(transaction);
-  return transactionHelpers.shouldUseInitials(transaction, counterpart)
-    ? stringHelpers.getNameInitials(transaction[counterpart]?.legalName ?? '')
-    : '';
 }

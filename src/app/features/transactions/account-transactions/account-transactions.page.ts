@@ -1,0 +1,239 @@
+import {
+  Component,
+  computed,
+  effect,
+  inject,
+  linkedSignal,
+  OnDestroy,
+  signal,
+  untracked,
+} from '@angular/core';
+import type { InfiniteScrollCustomEvent, ViewWillEnter } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import type { Account } from '../../../core/api/accounts/account';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { accountHelpers } from '../../../core/helpers/account-helpers';
+import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
+import {
+  accountNicknameMaxChars,
+  AccountType,
+  Moravel1FerrowBankId,
+} from '../../../core/model/accounts';
+import { AmountSign } from '../../../core/model/money';
+import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { selectNavigationBarHidden, UiActions } from '../../../core/store/ui.slice';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { CallOutTileComponent } from '../../../design-system/display/call-out-tile/call-out-tile.component';
+import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
+import { money } from '../../../design-system/display/money';
+import { BalanceFormattedPipe } from '../../../design-system/display/pipes/balance-formatted.pipe';
+import { FerrowHomeLoanIdPipe } from '../../../design-system/display/pipes/ferrow-home-loan-id.pipe';
+import type { TransactionClick } from '../../../design-system/display/transaction-group/transaction-group.component';
+import { AssetImage } from '../../../design-system/foundation/assets/asset-image';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
+import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
+import { SearchButtonComponent } from '../../../design-system/foundation/layout-helpers/search-button.component';
+import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.pipe';
+import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import {
+  AccountsActions,
+  accountsFeature,
+  AccountService,
+  selectAccountsOrTransactionsLoadError,
+  selectFerrowAccountError,
+  selectSelectedAccount,
+} from '../../accounts/public-api';
+import {
+  MbAccountTransactionsService,
+  transactionsPageSize,
+} from '../state/mb-account-transactions.service';
+import { TransactionListComponent } from '../transaction-list/transaction-list.component';
+import { AccountTransactionsStore } from './account-transactions.store';
+
+/** One account: its balance, and what happened on it. */
+@Component({
+  selector: 'page-account-transactions',
+  imports: [
+    AlertTileComponent,
+    BalanceFormattedPipe,
+    ButtonComponent,
+    CallOutTileComponent,
+    ElasticPageComponent,
+    FerrowHomeLoanIdPipe,
+    IconComponent,
+    InfoBoxComponent,
+    SearchButtonComponent,
+    SkeletonComponent,
+    TransactionListComponent,
+    TruncatePipe,
+  ],
+  templateUrl: './account-transactions.page.html',
+  styleUrl: './account-transactions.page.scss',
+})
+export class AccountTransactionsPage implements ViewWillEnter, OnDestroy {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly accountService = inject(AccountService);
+  private readonly mbAccountTransactionsService = inject(MbAccountTransactionsService);
+  private readonly criticalErrorService = inject(CriticalErrorService);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly transactionsStore = inject(AccountTransactionsStore);
+
+  protected readonly accountNicknameMaxChars = accountNicknameMaxChars;
+  protected readonly coin = AssetImage.coinAngled;
+  protected readonly isAggregatedView = signal(false);
+
+  /** Stays the same while the page moves away and another account is selected already. */
+  protected readonly account = linkedSignal<Partial<Account>, Partial<Account>>({
+    source: this.store.selectSignal(selectSelectedAccount),
+    computation: (selected, previous) =>
+      previous?.value.id && previous.value.id !== selected.id ? previous.value : selected,
+  });
+  protected readonly isFerrowLoan = computed(() => this.account().bankId === Moravel1FerrowBankId);
+  protected readonly headingBadgeOptions = computed(() => {
+    const { isJointAccount, type } = this.account();
+    return type && type !== AccountType.Loan
+      ? {
+          label: accountHelpers.getAccountTypeText(isJointAccount, type),
+          theme: 'grey' as const,
+          isCapitalized: false,
+        }
+      : null;
+  });
+  /** What can be redrawn from a loan. */
+  protected readonly redraw = computed(() => {
+    const { type, hasRedrawEnabled, balance } = this.account();
+    return type === AccountType.Loan && hasRedrawEnabled && balance?.available
+      ? money(balance.available, balance.currency, AmountSign.none)
+      : null;
+  });
+  protected readonly canShare = computed(() => !!this.account().bsb && !!this.account().number);
+  protected readonly searchTransactionsEnabled = computed(
+    () =>
+      !this.isFerrowLoan() && this.featureFlagService.isFeatureEnabled('searchTransactions', true),
+  );
+
+  protected readonly list = computed(
+    () => this.transactionsStore.loaded()[this.account().id ?? ''],
+  );
+  private readonly appending = this.store.selectSignal(accountsFeature.selectTransactionsAppending);
+  private readonly transactionsError = this.store.selectSignal(
+    accountsFeature.selectTransactionsLoadError,
+  );
+  private readonly anyError = this.store.selectSignal(selectAccountsOrTransactionsLoadError);
+  protected readonly ferrowAccountError = this.store.selectSignal(selectFerrowAccountError);
+  /** Of the newest page. A later page that fails is told in a dialog. */
+  protected readonly loadError = computed(() => (this.appending() ? null : this.anyError()));
+  protected readonly hasMore = computed(() => !!this.list()?.nextPageId && !this.loadError());
+  protected readonly isFirstTransaction = computed(() => {
+    const list = this.list();
+    return (
+      this.account().type === AccountType.Transaction &&
+      !list?.nextPageId &&
+      list?.days.length === 1 &&
+      list.days[0].items.length === 1
+    );
+  });
+
+  protected readonly refreshing$ = this.store.select(accountsFeature.selectTransactionsRefreshing);
+  protected readonly isNavbarHidden = this.store.selectSignal(selectNavigationBarHidden);
+  private scrolledToEnd: InfiniteScrollCustomEvent | undefined;
+
+  constructor() {
+    effect(() => {
+      const error = this.transactionsError();
+      if (!this.appending()) {
+        void this.scrolledToEnd?.target.complete();
+      } else if (error) {
+        untracked(() => this.offerToAppendAgain(error));
+      }
+    });
+  }
+
+  ionViewWillEnter(): void {
+    this.isAggregatedView.set(
+      this.routingService.getCurrentNavigationStateValue('isAggregatedView', false),
+    );
+    this.store.dispatch(AccountsActions.getTransactionsReset());
+    this.doLoad();
+    this.store.dispatch(UiActions.showNavigationBar());
+  }
+
+  ngOnDestroy(): void {
+    // By now the page may have been opened again, with an account of its own.
+    if (this.routingService.getCurrentNavigation()?.url !== PageKey.AccountTransactionsPage) {
+      this.store.dispatch(AccountsActions.resetSelectedAccount());
+    }
+  }
+
+  protected doLoad(): void {
+    this.mbAccountTransactionsService.dispatchGetAccountTransactions(this.account() as Account);
+  }
+
+  protected doRefresh(): void {
+    this.store.dispatch(AccountsActions.refreshTransactions({ payload: this.request() }));
+    this.store.dispatch(AccountsActions.refreshAllAccounts());
+  }
+
+  protected doInfinite(event: InfiniteScrollCustomEvent): void {
+    this.scrolledToEnd = event;
+    this.append();
+  }
+
+  protected goToTransactionDetails(state: TransactionClick): void {
+    void this.routingService.navigateForward(PageKey.AccountTransactionDetailsPage, {
+      routeOptions: { state: { ...state } },
+    });
+  }
+
+  protected goToTransactionSearch(): void {
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.transactionsSearch,
+      'Open search',
+      'from account details',
+    );
+    const { id: accountId, bankId } = this.account();
+    void this.routingService.navigateForward(PageKey.AccountTransactionSearch, {
+      routeOptions: { animation: 'search', state: { accountId, bankId } },
+    });
+  }
+
+  protected openAccountCopy(): void {
+    void this.accountService.copyAccountDetails(this.account() as Account);
+  }
+
+  protected hideNavBar(): void {
+    this.store.dispatch(UiActions.hideNavigationBar());
+  }
+
+  protected showNavBar(): void {
+    this.store.dispatch(UiActions.showNavigationBar());
+  }
+
+  private append(): void {
+    const pageId = this.list()?.nextPageId;
+    if (pageId) {
+      this.store.dispatch(AccountsActions.appendTransactions({ payload: this.request(pageId) }));
+    }
+  }
+
+  private offerToAppendAgain(error: string): void {
+    void this.criticalErrorService.show({
+      error,
+      retryable: true,
+      retry: () => this.append(),
+      closed: () => this.store.dispatch(AccountsActions.getTransactionsReset()),
+    });
+  }
+
+  private request(pageId = '') {
+    const { bankId, id } = this.account() as Account;
+    return transactionHelpers.formatGetTransactionPayload(bankId, id, transactionsPageSize, pageId);
+  }
+}

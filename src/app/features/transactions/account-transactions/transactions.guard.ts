@@ -1,0 +1,54 @@
+import { inject } from '@angular/core';
+import type { CanActivateFn } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { combineLatest, filter, map, take } from 'rxjs';
+import { AccountType } from '../../../core/model/accounts';
+import { RoutingService } from '../../../core/routing/routing.service';
+import {
+  AccountsActions,
+  accountsFeature,
+  selectAllAccountsResponded,
+  selectFerrowHomeLoanAccounts,
+} from '../../accounts/public-api';
+
+/**
+ * Lets the page open on the selected account, or on the one that the navigation state names: "account_id",
+ * or "account_type" for the customer's first Save or own Spend account.
+ */
+export const transactionsGuard: CanActivateFn = () => {
+  const store = inject(Store);
+  const routingService = inject(RoutingService);
+  const accountId = routingService.getCurrentNavigationStateValue<string>('account_id');
+  const accountType = routingService.getCurrentNavigationStateValue<AccountType>('account_type');
+  const selectedId = store.selectSignal(accountsFeature.selectSelectedAccountId);
+
+  return combineLatest([
+    store.select(accountsFeature.selectInternalAccounts),
+    store.select(selectFerrowHomeLoanAccounts),
+    store.select(accountsFeature.selectInternalAccountsLoadError),
+    store.select(selectAllAccountsResponded),
+  ]).pipe(
+    // Once all have answered, a customer without accounts does not wait either.
+    filter(
+      ([own, ferrow, error, responded]) =>
+        own.length > 0 || ferrow.length > 0 || !!error || responded,
+    ),
+    take(1),
+    map(([own, , error]) => {
+      if (error && own.length === 0) {
+        void routingService.navigateToRoot();
+        return false;
+      }
+      const wanted = own.find(
+        ({ type, isJointAccount }) =>
+          type === accountType &&
+          (type === AccountType.Savings || (type === AccountType.Transaction && !isJointAccount)),
+      );
+      const toSelect = accountId ?? (selectedId() ? null : wanted?.id);
+      if (toSelect) {
+        store.dispatch(AccountsActions.selectAccount({ accountId: toSelect }));
+      }
+      return !!selectedId();
+    }),
+  );
+};

@@ -1,0 +1,133 @@
+import { Component, computed, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import type { Transaction } from '../../../core/api/transactions/transaction';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { getExternalAccountWithBankInfoById } from '../../../core/helpers/external-account-helpers';
+import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
+import {
+  createTransactionMeta,
+  insertRecategorisationComingSoon,
+} from '../../../core/helpers/transaction-meta';
+import { TransactionType } from '../../../core/model/transactions';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { UiActions } from '../../../core/store/ui.slice';
+import { ListOptionsComponent } from '../../../design-system/display/list-options/list-options.component';
+import { money } from '../../../design-system/display/money';
+import { TransactionDatePipe } from '../../../design-system/display/pipes/transaction-date.pipe';
+import { TransactionDetailHeaderTileComponent } from '../../../design-system/display/transaction-detail-header-tile/transaction-detail-header-tile.component';
+import { TransactionTilesComponent } from '../../../design-system/display/transaction-tiles/transaction-tiles.component';
+import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
+import { ShareDirective } from '../../../device/share.directive';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { accountsFeature } from '../../accounts/public-api';
+import { shareReceiptHelpers } from './share-receipt-helpers';
+import { transactionHeading } from './transaction-heading';
+
+export const TransactionOptionId = {
+  ShareTransaction: 'share-transaction',
+  UnrecognisedTransaction: 'unrecognised-transaction',
+} as const;
+
+const cardPayments: readonly TransactionType[] = [TransactionType.Card, TransactionType.CardRefund];
+
+/** One transaction, and what the customer can do about it. */
+@Component({
+  selector: 'page-account-transaction-details',
+  imports: [
+    ElasticPageComponent,
+    ListOptionsComponent,
+    ShareDirective,
+    TransactionDatePipe,
+    TransactionDetailHeaderTileComponent,
+    TransactionTilesComponent,
+  ],
+  templateUrl: './account-transaction-details.page.html',
+  styleUrl: './account-transaction-details.page.scss',
+})
+export class AccountTransactionDetailsPage implements ViewWillEnter {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly trackingService = inject(TrackingService);
+
+  private readonly shown = this.routingService.getCurrentNavigationStateValue(
+    'transaction',
+    {} as Transaction,
+  );
+  private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
+  private readonly externalBanks = this.store.selectSignal(accountsFeature.selectExternalAccounts);
+
+  protected readonly isExternalAccount = transactionHelpers.isExternalTransaction(this.shown);
+  protected readonly transaction = computed(() =>
+    this.isExternalAccount
+      ? this.shown
+      : transactionHelpers.setTransactionAccountsNickname(this.shown, this.ownAccounts()),
+  );
+  protected readonly transactionHeading = computed(() => transactionHeading(this.transaction()));
+  protected readonly transactionMeta = computed(() => {
+    const meta = createTransactionMeta(this.transaction());
+    return meta && this.featureFlagService.isFeatureEnabled('transactionRecategorisationComingSoon')
+      ? insertRecategorisationComingSoon(meta)
+      : meta;
+  });
+  protected readonly amount = computed(() =>
+    money(this.transactionMeta()?.amount, this.transactionMeta()?.currency),
+  );
+  /** Small print below the merchant's own name: what the card scheme calls the payment. */
+  protected readonly subtleTitle = computed(() => {
+    const { lwc, title } = this.transactionMeta() ?? {};
+    return lwc?.merchantName && !lwc.isSensitive ? title : undefined;
+  });
+
+  protected readonly externalTransactionTileOptions = computed(() => {
+    const account = getExternalAccountWithBankInfoById(this.externalBanks(), this.shown.accountId);
+    return this.isExternalAccount && account
+      ? [
+          { title: 'Account', description: account.label },
+          { title: 'Description', description: this.shown.shortDescription },
+        ]
+      : [];
+  });
+
+  protected readonly shareOptions = shareReceiptHelpers.canShare(this.shown)
+    ? [
+        {
+          id: TransactionOptionId.ShareTransaction,
+          text: 'Share payment details',
+          iconRight: 'share-android',
+        },
+      ]
+    : [];
+  protected readonly shareMessage = this.shareOptions.length
+    ? shareReceiptHelpers.constructShareReceiptsMessage(this.shown)
+    : '';
+  protected readonly transactionOptions = cardPayments.includes(this.shown.type)
+    ? [
+        {
+          id: TransactionOptionId.UnrecognisedTransaction,
+          text: "Don't recognise this transaction?",
+        },
+      ]
+    : [];
+
+  ionViewWillEnter(): void {
+    this.store.dispatch(UiActions.hideNavigationBar());
+  }
+
+  protected trackShare(): void {
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.shareTransaction,
+      'Click on Share payment details',
+      this.shown.type === TransactionType.OutgoingNPP ? 'Outgoing Npp' : 'Outgoing Direct Entry',
+    );
+  }
+
+  protected claimUnrecognizedTransaction(): void {
+    void this.routingService.navigateForward(PageKey.AccountUnrecognisedTransactionPage, {
+      routeOptions: { animation: 'vertical', state: { transaction: this.transactionMeta() } },
+    });
+  }
+}

@@ -1,0 +1,216 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { startOfTomorrow } from 'date-fns';
+import { defer, repeat, timer } from 'rxjs';
+import type { Transaction, TransactionDayGroup } from '../../../core/api/transactions/transaction';
+import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
+import type { TransactionClick } from '../../../design-system/display/transaction-group/transaction-group.component';
+import { TransactionItemComponent } from '../../../design-system/display/transaction-item/transaction-item.component';
+import { DateWithTodayPipe } from '../../../design-system/foundation/pipes/date-with-today.pipe';
+import { toTransactionRows, TransactionRow } from './transaction-rows';
+
+/** Pixels above and below the screen that are drawn too; half of them may be used up before more are. */
+const buffer = 300;
+/** Of a row with one line. Until a row has been on the screen, it counts as the usual height. */
+const leastHeight = 64;
+const usualHeight = 71;
+const headingHeight = 48;
+
+interface RowView extends TransactionRow {
+  /** The row that comes takes the elements of the one that goes. */
+  place: number;
+  heading?: string;
+  description: string;
+  initials: string;
+}
+
+/**
+ * An account's transactions by day, thousands of them if need be: it draws only those near the screen,
+ * in the `ion-content` around it, and uses their elements again and again. Rows are as high as their text.
+ * What is on the screen stays in its place when rows are added above it.
+ */
+@Component({
+  selector: 'mb-transaction-list',
+  imports: [NgTemplateOutlet, TransactionItemComponent],
+  providers: [DateWithTodayPipe],
+  host: { '[style.height.px]': 'tops().at(-1)' },
+  templateUrl: './transaction-list.component.html',
+  styleUrl: './transaction-list.component.scss',
+})
+export class TransactionListComponent {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly dateWithToday = inject(DateWithTodayPipe);
+
+  readonly days = input.required<readonly TransactionDayGroup[]>();
+  /** They stand first, in a group of their own. */
+  readonly pendingRefunds = input<readonly Transaction[]>([]);
+
+  readonly itemClicked = output<TransactionClick>();
+
+  private readonly drawn = viewChild.required<ElementRef<HTMLElement>>('drawn');
+  private readonly rows = computed(() => toTransactionRows(this.days(), this.pendingRefunds()));
+  private readonly heights = new Map<string, number>();
+  private readonly measurements = signal(0);
+  /** Where each row begins, and where the last one ends. */
+  protected readonly tops = computed(() => {
+    this.measurements();
+    const rows = this.rows();
+    const tops = new Array<number>(rows.length + 1);
+    tops[0] = 0;
+    rows.forEach((row, i) => (tops[i + 1] = tops[i] + this.heightOf(row)));
+    return tops;
+  });
+
+  /** How many rows are drawn, enough for the screen. */
+  private readonly count = signal(20);
+  private readonly start = signal(0);
+  private readonly firstDrawn = computed(() =>
+    Math.max(0, Math.min(this.start(), this.rows().length - this.count())),
+  );
+  protected readonly drawnFrom = computed(() => this.tops()[this.firstDrawn()]);
+
+  private readonly midnight = toSignal(defer(() => timer(startOfTomorrow())).pipe(repeat()));
+  /** What is shown of a row: made once, until "Today" is another day. */
+  private readonly views = computed(() => {
+    this.midnight();
+    this.count();
+    return new WeakMap<TransactionRow, RowView>();
+  });
+  protected readonly visibleRows = computed(() => {
+    const [first, count, views] = [this.firstDrawn(), this.count(), this.views()];
+    return this.rows()
+      .slice(first, first + count)
+      .map((row, i) => {
+        const view = views.get(row) ?? this.toView(row, (first + i) % count);
+        views.set(row, view);
+        return view;
+      });
+  });
+
+  private drawnRows: readonly TransactionRow[] = [];
+  private scroller: HTMLElement | undefined;
+  /** The row at the upper edge of the screen, as it lay at the last look. */
+  private anchor: { id: string; index: number; tops: number[] } | undefined;
+
+  constructor() {
+    afterRenderEffect({
+      mixedReadWrite: () => {
+        this.drawnRows = this.visibleRows();
+        this.tops();
+        untracked(() => this.settle());
+      },
+    });
+    const resizing = new ResizeObserver(() => this.settle());
+    resizing.observe(this.element);
+    const listening = new AbortController();
+    inject(DestroyRef).onDestroy(() => {
+      resizing.disconnect();
+      listening.abort();
+    });
+    void this.findScroller().then((scroller) => {
+      this.scroller = scroller;
+      scroller?.addEventListener('scroll', () => this.follow(), {
+        passive: true,
+        signal: listening.signal,
+      });
+      this.settle();
+    });
+  }
+
+  private async findScroller(): Promise<HTMLElement | undefined> {
+    await Promise.resolve(); // until the list is in its page
+    return this.element.closest('ion-content')?.getScrollElement();
+  }
+
+  private toView(row: TransactionRow, place: number): RowView {
+    return {
+      ...row,
+      place,
+      heading: row.day && this.dateWithToday.transform(row.day, 'EEE', 'd MMM y'),
+      description: transactionHelpers.getTransactionGroupItemDescription(row.transaction),
+      initials: transactionHelpers.getCounterpartInitials(row.transaction),
+    };
+  }
+
+  private heightOf({ transaction, day }: TransactionRow): number {
+    return this.heights.get(transaction.id) ?? usualHeight + (day ? headingHeight : 0);
+  }
+
+  /** Learns the heights of what has been drawn, and keeps the screen on the row where it was. */
+  private settle(): void {
+    if (!this.element.offsetHeight || !this.scroller) {
+      return; // another page lies on top
+    }
+    this.measure();
+    const { anchor } = this;
+    if (anchor && anchor.tops !== this.tops()) {
+      const index = this.rows().findIndex(({ transaction }) => transaction.id === anchor.id);
+      const moved = index < 0 ? 0 : this.tops()[index] - anchor.tops[anchor.index];
+      if (moved) {
+        this.element.style.height = `${this.tops().at(-1)}px`; // or there may be no room to scroll
+        this.scroller.scrollTop += moved;
+      }
+    }
+    this.follow();
+  }
+
+  private measure(): void {
+    let changed = false;
+    [...this.drawn().nativeElement.children].forEach((child, i) => {
+      const row = this.drawnRows[i];
+      const height = (child as HTMLElement).offsetHeight;
+      changed ||= height !== this.heightOf(row);
+      this.heights.set(row.transaction.id, height);
+    });
+    if (changed) {
+      this.measurements.update((count) => count + 1);
+    }
+  }
+
+  /** Draws what has come near the screen. */
+  private follow(): void {
+    const height = this.scroller?.clientHeight;
+    if (!height) {
+      return;
+    }
+    const { top } = this.scroller!.getBoundingClientRect();
+    const above = top - this.element.getBoundingClientRect().top;
+    const tops = this.tops();
+    const index = this.rowAt(above);
+    const row = this.rows()[index];
+    this.anchor = above > 0 && row ? { id: row.transaction.id, index, tops } : undefined;
+
+    this.count.set(Math.ceil((height + 2 * buffer) / leastHeight) + 1);
+    const [first, last] = [this.firstDrawn(), this.firstDrawn() + this.count()];
+    const isCovered =
+      (first === 0 || tops[first] <= above - buffer / 2) &&
+      (last >= this.rows().length || tops[last] >= above + height + buffer / 2);
+    if (!isCovered) {
+      this.start.set(this.rowAt(above - buffer));
+    }
+  }
+
+  /** The index of the row at this height of the list. */
+  private rowAt(height: number): number {
+    const tops = this.tops();
+    let [low, high] = [0, Math.max(0, tops.length - 2)];
+    while (low < high) {
+      const middle = Math.ceil((low + high) / 2);
+      [low, high] = tops[middle] <= height ? [middle, high] : [low, middle - 1];
+    }
+    return low;
+  }
+}

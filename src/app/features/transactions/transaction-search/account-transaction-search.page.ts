@@ -1,0 +1,127 @@
+import { Component, computed, effect, inject, signal } from '@angular/core';
+import type { InfiniteScrollCustomEvent, ViewWillEnter } from '@ionic/angular';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { Store } from '@ngrx/store';
+import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
+import { ownBankId } from '../../../core/model/accounts';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { UiActions } from '../../../core/store/ui.slice';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { SearchBarComponent } from '../../../design-system/display/search-bar/search-bar.component';
+import type { TransactionClick } from '../../../design-system/display/transaction-group/transaction-group.component';
+import { LoadingSpinnerComponent } from '../../../design-system/foundation/animation/loading-spinner.component';
+import { PageComponent } from '../../../design-system/foundation/page/page.component';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import {
+  AccountsActions,
+  accountsFeature,
+  selectNoMoreTransactionsResults,
+  selectNoTransactionsResults,
+} from '../../accounts/public-api';
+import { TransactionListComponent } from '../transaction-list/transaction-list.component';
+
+const pageSize = 100;
+
+/** Finds transactions of one account by their text. */
+@Component({
+  selector: 'page-account-transaction-search',
+  imports: [
+    AlertTileComponent,
+    IonInfiniteScroll,
+    LoadingSpinnerComponent,
+    PageComponent,
+    SearchBarComponent,
+    TransactionListComponent,
+  ],
+  templateUrl: './account-transaction-search.page.html',
+  styleUrl: './account-transaction-search.page.scss',
+})
+export class AccountTransactionSearchPage implements ViewWillEnter {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly trackingService = inject(TrackingService);
+
+  private readonly accountId = this.routingService.getCurrentNavigationStateValue('accountId', '');
+  private readonly bankId = this.routingService.getCurrentNavigationStateValue('bankId', ownBankId);
+
+  protected readonly searchTermMinlength = 2;
+  protected readonly query = signal('');
+  protected readonly results = this.store.selectSignal(
+    accountsFeature.selectTransactionsSearchResult,
+  );
+  protected readonly searching = this.store.selectSignal(
+    accountsFeature.selectTransactionsSearching,
+  );
+  protected readonly searchError = this.store.selectSignal(
+    accountsFeature.selectTransactionsSearchError,
+  );
+  protected readonly noMoreResults = this.store.selectSignal(selectNoMoreTransactionsResults);
+  protected readonly noResults = this.store.selectSignal(selectNoTransactionsResults);
+  private readonly nextPageId = this.store.selectSignal(
+    accountsFeature.selectTransactionsSearchNextPageId,
+  );
+  private readonly appending = this.store.selectSignal(
+    accountsFeature.selectTransactionsSearchAppending,
+  );
+  protected readonly hasMore = computed(() => !!this.nextPageId());
+  private scrolledToEnd: InfiniteScrollCustomEvent | undefined;
+
+  constructor() {
+    effect(() => {
+      if (!this.appending()) {
+        void this.scrolledToEnd?.target.complete();
+      }
+    });
+  }
+
+  ionViewWillEnter(): void {
+    this.store.dispatch(UiActions.hideNavigationBar());
+  }
+
+  protected onInputChanged(text: string | null): void {
+    this.store.dispatch(AccountsActions.searchAccountTransactionsReset());
+    this.query.set(text ?? '');
+    if (this.query().length >= this.searchTermMinlength) {
+      this.searchTransactions();
+    }
+  }
+
+  protected searchTransactions(): void {
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.transactionsSearch,
+      'Search by text',
+      this.query(),
+    );
+    this.store.dispatch(AccountsActions.searchAccountTransactions({ payload: this.request() }));
+  }
+
+  protected onInfinite(event: InfiniteScrollCustomEvent): void {
+    this.scrolledToEnd = event;
+    this.store.dispatch(
+      AccountsActions.appendSearchAccountTransactions({ payload: this.request(this.nextPageId()) }),
+    );
+  }
+
+  protected goToTransactionDetails(state: TransactionClick): void {
+    void this.routingService.navigateForward(PageKey.AccountTransactionDetailsPage, {
+      routeOptions: { state: { ...state } },
+    });
+  }
+
+  protected cancel(): void {
+    this.store.dispatch(AccountsActions.searchAccountTransactionsReset());
+    void this.routingService.navigateBackward();
+  }
+
+  private request(pageId?: string | null) {
+    return transactionHelpers.formatGetTransactionPayload(
+      this.bankId,
+      this.accountId,
+      pageSize,
+      pageId,
+      this.query(),
+    );
+  }
+}

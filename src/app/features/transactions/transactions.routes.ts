@@ -1,0 +1,40 @@
+import { Routes } from '@angular/router';
+import { transactionsGuard } from './account-transactions/transactions.guard';
+import { transactionDetailsGuard } from './transaction-details/transaction-details.guard';
+
+const loadDetailsPage = () =>
+  import('./transaction-details/account-transaction-details.page').then(
+    (m) => m.AccountTransactionDetailsPage,
+  );
+
+/** Pages under /home/tabs/accounts. */
+export const transactionsRoutes: Routes = [
+  {
+    path: 'transactions',
+    canActivate: [transactionsGuard],
+    loadComponent: () =>
+      import('./account-transactions/account-transactions.page').then(
+        (m) => m.AccountTransactionsPage,
+      ),
+  },
+  {
+    path: 'transaction-details',
+    canActivate: [transactionDetailsGuard],
+    loadComponent: loadDetailsPage,
+  },
+  { path: 'transaction-details/:transactionId', loadComponent: loadDetailsPage },
+  {
+    path: 'transaction-search',
+    loadComponent: () =>
+      import('./transaction-search/account-transaction-search.page').then(
+        (m) => m.AccountTransactionSearchPage,
+      ),
+  },
+  {
+    path: 'unrecognised-transaction',
+    loadComponent: () =>
+      import('./transaction-details/account-unrecognised-transaction.page').then(
+        (m) => m.AccountUnrecognisedTransactionPage,
+      ),
+  },
+];
