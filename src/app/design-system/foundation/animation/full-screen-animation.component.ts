@@ -45,6 +45,7 @@ export class FullScreenAnimationComponent extends BasePage {
   /** A tap closes it, and so does its end. */
   readonly dissmisable = input(true, { transform: booleanAttribute });
 
+  private closed = false;
   protected readonly file = computed(() => this.getLottie(this.theme, this.animation()));
 
   getLottie(
@@ -54,8 +55,12 @@ export class FullScreenAnimationComponent extends BasePage {
     return animation && typeof animation === 'object' ? animation[theme] : animation;
   }
 
+  /** Once: a tap shortly before the end must not close what lies below, too. */
   closeModal(): void {
-    void this.modalService.dismiss();
+    if (!this.closed) {
+      this.closed = true;
+      void this.modalService.dismiss();
+    }
   }
 
   animationClick(): void {

@@ -69,7 +69,8 @@ export class PaginationComponent<T> {
   constructor() {
     effect(() => {
       const nearest = Math.min(Math.max(this.currentPage(), 1), this.lastPage());
-      if (nearest !== this.currentPage()) {
+      // Before the items are there, every page but the first would seem too far.
+      if (nearest !== this.currentPage() && this.items().length) {
         this.pageBoundsCorrection.emit(nearest);
       }
     });

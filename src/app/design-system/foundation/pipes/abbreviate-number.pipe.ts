@@ -1,4 +1,5 @@
 import { Pipe, PipeTransform } from '@angular/core';
+import { calculateMultiplication } from '../../../core/helpers/exact-arithmetic';
 
 interface AbbreviationSettings {
   /** Decimals that are kept. */
@@ -41,6 +42,6 @@ export class AbbreviateNumberPipe implements PipeTransform {
     }
     const power = 10 ** decimalPlace;
     const sign = withSign ? (value < 0 ? '-' : '+') : '';
-    return `${sign}${Math.trunc(number * power) / power}${suffix}`;
+    return `${sign}${Math.trunc(calculateMultiplication(number, power)) / power}${suffix}`;
   }
 }

@@ -26,7 +26,7 @@ export class LastUpdatedPipe implements PipeTransform {
     }
     const date = typeof value === 'string' ? parseISO(value) : new Date(value);
     const age = Math.trunc((Date.now() - date.getTime()) / 1000);
-    if (age > 365 * day && !showOld) {
+    if (age >= 366 * day && !showOld) {
       return '';
     }
     if (age >= day) {

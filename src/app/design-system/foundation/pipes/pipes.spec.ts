@@ -66,6 +66,7 @@ it.each([
   [999_999, {}, '999.9k'],
   [999_999, { ceil: true }, '1m'],
   [1_234_567, { decimalPlace: 2 }, '1.23m'],
+  [1_150_000, { decimalPlace: 2 }, '1.15m'],
   [100, { withSign: true }, '+100'],
   [0, { withSign: true }, '0'],
   [null, {}, null],

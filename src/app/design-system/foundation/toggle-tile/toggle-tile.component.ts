@@ -112,6 +112,11 @@ export interface ToggleTileLink {
       align-items: flex-start;
     }
 
+    // The first line stands beside the middle of the switch.
+    .zt-toggle-tile--align-top .zt-toggle-tile__text {
+      padding-top: 4px;
+    }
+
     .zt-toggle-tile--no-bg {
       background: none;
     }
