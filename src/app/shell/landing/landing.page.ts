@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { StartPageService } from './start-page.service';
 import { removeStartScreen } from './start-screen';
 
-/** Milliseconds for which the logo plays when the app is opened. */
+/** Milliseconds for which the logo plays when the app is opened, from the first moment of the page on. */
 const landingTime = 4000;
 
 /** The first page. What it shows stands in index.html, so that it is there before the app is. */
@@ -11,7 +11,8 @@ export class LandingPage {
   private readonly startPageService = inject(StartPageService);
 
   constructor() {
-    setTimeout(() => this.goOn(), this.startPageService.isReload ? 0 : landingTime);
+    const wait = this.startPageService.isReload ? 0 : landingTime - performance.now();
+    setTimeout(() => this.goOn(), wait);
   }
 
   private async goOn(): Promise<void> {
