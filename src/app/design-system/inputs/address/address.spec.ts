@@ -46,10 +46,10 @@ describe('the address field', () => {
     expect(button.textContent).toContain('Find it');
   });
 
-  it('wants a street number, except for a PO box', async () => {
+  it.each([true, false])('wants a street number, except for a PO box', async (required) => {
     TestBed.configureTestingModule({ providers: [{ provide: ModalService, useValue: {} }] });
     const incomplete = { ...home, streetNumber: null };
-    const inputs = { label: 'Address' };
+    const inputs = { label: 'Address', required };
     const { fixture, group, error } = await submittedField(AddressComponent, incomplete, inputs);
     expect(error()).toBe('Add your address.');
 

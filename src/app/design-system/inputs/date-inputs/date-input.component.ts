@@ -84,8 +84,10 @@ export class DateInputComponent extends BaseFormControl implements OnInit {
 
   onPartBlur(name: DatePart): void {
     const part = this.dateGroup.controls[name];
-    if (name !== 'year' && part?.value?.length === 1) {
-      part.setValue(`0${part.value}`);
+    // Whoever types "5/3/2031" leaves the day with its stroke.
+    const digits = part?.value?.replace(/\D/g, '');
+    if (name !== 'year' && digits) {
+      part!.setValue(digits.padStart(2, '0'));
     }
     // The next field takes the focus only after this one has lost it.
     clearTimeout(this.leaving);

@@ -75,6 +75,17 @@ it('joins what is typed, moves on after two digits and waits with its error unti
   expect(texts(fixture)).toEqual(['05', '03', '']);
 });
 
+it('takes a date typed with strokes', async () => {
+  const { fixture, group } = await submittedField(DateInputComponent, null);
+  document.body.append(fixture.nativeElement);
+
+  await userEvent.click(parts(fixture)[0]);
+  await userEvent.keyboard('5/3/2031');
+
+  expect(texts(fixture)).toEqual(['05', '03', '2031']);
+  expect(group.value).toEqual({ dateInput: '2031-03-05' });
+});
+
 it('shows dates that the page sets, also an expired or an empty one, and drops the day without days', async () => {
   const { fixture, group } = await submittedField(DateExpiryInputComponent, '2020-01-02');
   expect(texts(fixture)).toEqual(['02', '01', '2020']);

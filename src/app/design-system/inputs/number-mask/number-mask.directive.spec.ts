@@ -12,7 +12,7 @@ import { NumberMaskDirective } from './number-mask.directive';
       zt-number-mask
       [formControl]="control"
       [mask]="mask()"
-      [digitsOnly]="!mask()"
+      [withoutBlanks]="!mask()"
       [attr.maxlength]="maxLength()"
     />
   `,
@@ -65,6 +65,8 @@ it.each([
   [Amount, '1|2.34', '.', '1|2.34', '12.34'],
   [BSB, '12|-345', '9', '129|-345', '129345'],
   [Amount, '1,|234,567|', '8', '18|', '18'],
+  [Amount, '12.|34', '9', '12.|34', '12.34'],
+  [MobileNumber, '04|12 345 678', '9', '04|12 345 678', '0412345678'],
   // deleting
   [Amount, '1,234|', '{Backspace}', '123|', '123'],
   [Amount, '1,|234', '{Backspace}', '|234', '234'],

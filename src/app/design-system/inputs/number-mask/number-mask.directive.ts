@@ -23,8 +23,8 @@ export class NumberMaskDirective implements ControlValueAccessor {
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
 
   readonly mask = input<NumberMaskKind>();
-  /** A field for digits without a mask: pasted blanks and hyphens are left out. */
-  readonly digitsOnly = input(false);
+  /** A field for a number without a mask: pasted blanks and hyphens are left out. */
+  readonly withoutBlanks = input(false);
 
   private changed: (value: string) => void = () => undefined;
   /** The kept characters that were last shown. */
@@ -72,7 +72,14 @@ export class NumberMaskDirective implements ControlValueAccessor {
       kept = kept.slice(0, keptBeforeCaret) + kept.slice(keptBeforeCaret + 1);
     }
 
-    const shown = formatters.numberMaskFormatter(kept, mask);
+    let shown = formatters.numberMaskFormatter(kept, mask);
+    // A full field takes no more: a digit typed in its middle must not push out the last one.
+    const isFull = cutsSurplus(mask) && keep(shown, mask).length < kept.length;
+    if (isFull && inputType === 'insertText' && keptBeforeCaret < kept.length) {
+      kept = this.lastKept;
+      keptBeforeCaret--;
+      shown = formatters.numberMaskFormatter(kept, mask);
+    }
     this.field.value = shown;
     // Elsewhere the field is being filled in by the phone: it must not take the focus.
     if (this.field === this.field.ownerDocument.activeElement) {
@@ -88,7 +95,7 @@ export class NumberMaskDirective implements ControlValueAccessor {
   protected paste(event: ClipboardEvent): void {
     const mask = this.mask();
     const text = event.clipboardData?.getData('text');
-    if (!text || (!mask && !this.digitsOnly()) || this.field.readOnly) {
+    if (!text || (!mask && !this.withoutBlanks()) || this.field.readOnly) {
       return;
     }
     event.preventDefault();

@@ -39,7 +39,10 @@ export class SearchFieldComponent extends BaseFormControl implements OnInit {
 
   override ngOnInit(): void {
     const name = this.labelForError() || this.label()?.toLowerCase();
-    this.requiredErrorLabel = `${this.promptText()} your ${name}`;
+    const required = `${this.promptText()} your ${name}`;
+    this.requiredErrorLabel = required;
+    // An optional value can be incomplete, which has the same text.
+    this.errorMessages.update((texts) => ({ required, ...texts }));
     super.ngOnInit();
   }
 
