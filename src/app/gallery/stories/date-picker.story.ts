@@ -24,6 +24,7 @@ import { ButtonComponent } from '../../design-system/foundation/button/button.co
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--zt-space-3);
     }
   `,

@@ -58,9 +58,16 @@ export interface BadgeProperties {
     }
     .zt-info-tile-with-badge__top {
       display: flex;
-      gap: var(--zt-space-3);
+      flex-wrap: wrap;
+      gap: var(--zt-space-1) var(--zt-space-3);
       align-items: flex-start;
       justify-content: space-between;
+      overflow-wrap: break-word;
+      h4 {
+        flex: 1 1 0;
+        min-width: min-content;
+        max-width: 100%;
+      }
     }
     .zt-info-tile-with-badge__link {
       display: inline-block;

@@ -97,8 +97,9 @@ import { OtpValidityText } from '../../../core/model/login';
     }
     .zt-resend-code__ellipsis {
       display: inline-block;
-      width: 15px;
+      width: 1em;
       overflow: hidden;
+      white-space: nowrap;
       vertical-align: bottom;
       animation: zt-resend-code-ellipsis 0.8s steps(4, end) infinite;
       @media (prefers-reduced-motion: reduce) {

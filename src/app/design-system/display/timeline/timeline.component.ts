@@ -49,9 +49,11 @@ export interface TimelineGroup {
     }
     .zt-timeline {
       display: grid;
-      grid-template-columns: minmax(0, 3fr) minmax(0, 7fr);
+      grid-template-columns: minmax(min-content, 3fr) minmax(0, 7fr);
       gap: var(--zt-space-3);
       padding: var(--zt-space-3) 0;
+    }
+    .zt-timeline__group {
       overflow-wrap: anywhere;
     }
     .zt-timeline__line {
