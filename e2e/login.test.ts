@@ -62,10 +62,12 @@ test('after a wrong PIN the customer chooses again how to log in', async () => {
 });
 
 test('a locked app opens again after five minutes, or when the customer asks', async () => {
-  const lockoutTemporary = new Date(Date.now() - 296_000).toISOString();
-  const page = await openKnownDevice({ lockoutTemporary });
+  const page = await openKnownDevice({ lockoutTemporary: new Date().toISOString() });
+  await page.clock.install();
+  await page.reload();
   await heading(page, 'App locked').waitFor();
   await assertAccessible(page);
+  await page.clock.fastForward('05:01');
   await button(page, 'Sign in').waitFor();
 
   const other = await openKnownDevice({ lockoutTooManyAttempts: true });

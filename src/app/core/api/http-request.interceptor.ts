@@ -60,8 +60,8 @@ export class HttpRequestInterceptor {
   private readonly tokens = this.store.selectSignal(selectTokensState);
   private readonly authenticated = this.store.selectSignal(authSlice.selectAuthenticated);
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
-  /** Counts the customers that this device has said goodbye to since the app started. */
-  private farewells = 0;
+  /** Since the app started. */
+  private endedSessions = 0;
 
   constructor() {
     const ends: string[] = [
@@ -71,7 +71,7 @@ export class HttpRequestInterceptor {
     ];
     inject(ScannedActionsSubject).subscribe(({ type }) => {
       if (ends.includes(type)) {
-        this.farewells++;
+        this.endedSessions++;
       }
     });
   }
@@ -80,10 +80,10 @@ export class HttpRequestInterceptor {
     const isLogout = request.method === 'DELETE' && request.url === `${environment.api}/sessions`;
     const waits =
       this.tokens().sessionToken !== null && !isLogout && !request.context.get(PASSES_REFRESH);
-    const { farewells } = this;
+    const { endedSessions } = this;
     // Whoever logs in next must not see what was loaded for the last customer.
     const isWanted =
-      this.authenticated() && !isLogout ? () => farewells === this.farewells : () => true;
+      this.authenticated() && !isLogout ? () => endedSessions === this.endedSessions : () => true;
     return (waits ? this.refreshGate.passed() : of(true)).pipe(
       filter(isWanted),
       switchMap(() =>

@@ -36,10 +36,10 @@ export class LoadingPage extends BackButtonBlockerBase {
   watchRequest(isReady?: (loaded$: Observable<unknown>) => Observable<unknown>): void {
     const request = this.loadingManager.loadingParams;
     this.request.set(request);
+    super.ionViewWillEnter();
     if (!request) {
       return;
     }
-    super.ionViewWillEnter();
     this.watch.unsubscribe();
     this.watch = loadingOutcome(request, isReady)
       .pipe(takeUntil(this.routingService.routeChanged()))
