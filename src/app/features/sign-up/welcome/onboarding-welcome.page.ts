@@ -1,6 +1,7 @@
 import { Component, ErrorHandler, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
 import { Store } from '@ngrx/store';
 import {
   catchError,
@@ -25,7 +26,6 @@ import {
 import { AuthActions } from '../../../core/store/auth.actions';
 import { HealthActions, healthCheckSlice } from '../../../core/store/health-check.slice';
 import { UiActions } from '../../../core/store/ui.slice';
-import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { AppThemeService } from '../../../design-system/foundation/theme/app-theme.service';
 import {
@@ -46,12 +46,13 @@ import { CompatibilityBlockLevel, ForceUpgradeService, SignOnType } from '../../
 @Component({
   selector: 'page-onboarding-welcome',
   imports: [
-    ActionPageComponent,
     AppVersionComponent,
     ButtonComponent,
+    IonContent,
     LandingBrandComponent,
     WelcomeArtComponent,
   ],
+  host: { class: 'ion-page on-lit' },
   templateUrl: './onboarding-welcome.page.html',
   styleUrl: './onboarding-welcome.page.scss',
 })
