@@ -6,6 +6,7 @@ import { authSlice } from '../../core/store/auth.slice';
 import { AccountsActions } from '../../features/accounts/public-api';
 import {
   CustomerDetailsActions,
+  customerDetailsSlice,
   CustomerPreferencesActions,
   selectCustomerPreferencesReady,
 } from '../../features/settings/public-api';
@@ -34,4 +35,6 @@ export const loggedInConditions: (() => Observable<unknown>)[] = [
   () => inject(Store).select(authSlice.selectAuthenticated),
   () => inject(FeatureFlagService).identityFeatureFlagsInitialised$,
   () => inject(Store).select(selectCustomerPreferencesReady),
+  // It decides whether the customer may go there at all.
+  () => inject(Store).select(customerDetailsSlice.selectFinancialCrimeResponded),
 ];

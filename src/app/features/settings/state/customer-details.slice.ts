@@ -43,6 +43,8 @@ const initialState = {
   externalCustomerNumber: null as number | string | null,
   fatcaCrsProvided: null as boolean | null,
   financialCrime: { refreshRemainingDays: null, refreshStatus: null } as FinancialCrimeRefresh,
+  /** The bank has answered for this session, or failed to. */
+  financialCrimeResponded: false,
   firstName: null as string | null,
   lastName: null as string | null,
   middleName: null as string | null,
@@ -62,9 +64,10 @@ export const customerDetailsSlice = createFeature({
     })),
     on(
       CustomerDetailsActions.getCustomerDetailsSuccess,
-      (_, { payload }): CustomerDetailsState => ({
+      ({ financialCrimeResponded }, { payload }): CustomerDetailsState => ({
         ...initialState,
         ...payload,
+        financialCrimeResponded,
       }),
     ),
     on(
@@ -76,7 +79,15 @@ export const customerDetailsSlice = createFeature({
     ),
     on(
       CustomerDetailsActions.getCustomerFinancialCrimeStatusSuccess,
-      (state, { payload }): CustomerDetailsState => ({ ...state, financialCrime: payload }),
+      (state, { payload }): CustomerDetailsState => ({
+        ...state,
+        financialCrime: payload,
+        financialCrimeResponded: true,
+      }),
+    ),
+    on(
+      CustomerDetailsActions.getCustomerFinancialCrimeStatusError,
+      (state): CustomerDetailsState => ({ ...state, financialCrimeResponded: true }),
     ),
     on(CustomerDetailsActions.resetCustomerDetailsState, (): CustomerDetailsState => initialState),
   ),

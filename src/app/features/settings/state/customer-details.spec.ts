@@ -14,7 +14,7 @@ import {
   selectCustomerDetails,
 } from '../public-api';
 
-it('shows the copy on the device at once, then the reply, which it keeps without its secret', async () => {
+function setUp(): Store {
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -24,7 +24,11 @@ it('shows the copy on the device at once, then the reply, which it keeps without
       provideCustomerState(),
     ],
   });
-  const store = TestBed.inject(Store);
+  return TestBed.inject(Store);
+}
+
+it('shows the copy on the device at once, then the reply, which it keeps without its secret', async () => {
+  const store = setUp();
   const firstName = store.selectSignal(customerDetailsSlice.selectFirstName);
   const cachedCustomerDetails = { firstName: 'Alex' } as never;
   store.dispatch(
@@ -40,4 +44,17 @@ it('shows the copy on the device at once, then the reply, which it keeps without
   await vi.waitFor(() => expect(customerId()).toBe('c1'));
   expect(store.selectSignal(selectCustomerDetails)()).toMatchObject({ firstName: 'Alexa' });
   expect(JSON.stringify(localStorage)).not.toContain('secret');
+});
+
+it('keeps no log-in waiting for a financial-crime status that fails', () => {
+  const store = setUp();
+  const bank = TestBed.inject(HttpTestingController);
+  const responded = store.selectSignal(customerDetailsSlice.selectFinancialCrimeResponded);
+  store.dispatch(CustomerDetailsActions.getCustomerFinancialCrimeStatus());
+  store.dispatch(CustomerDetailsActions.getCustomerDetails());
+  expect(responded()).toBe(false);
+
+  bank.expectOne('/api/refresh-status').error(new ProgressEvent('error'));
+  bank.expectOne('/api/customer-details').flush({ firstName: 'Alex', customerId: 'c1' });
+  expect(responded()).toBe(true);
 });
