@@ -46,6 +46,9 @@ test('a customer who logs out comes back to the password', async () => {
   await assertAccessible(page);
   await button(page, 'Sign in').click();
   await enterPassword(page);
+  await heading(page, 'Enter security code').waitFor();
+  await page.goBack();
+  await enterPassword(page);
   await enterCode(page);
   await button(page, 'Settings').waitFor();
 });

@@ -56,6 +56,8 @@ export class MfaLoginEnterCardDetailsPage implements ViewWillEnter {
     : 'dcFrontNew';
 
   ionViewWillEnter(): void {
+    // Digits that stand already would lead nowhere: the next page opens as they are typed.
+    this.form.reset();
     this.card().toggleFlip();
   }
 

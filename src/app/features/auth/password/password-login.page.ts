@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import type { ViewDidEnter } from '@ionic/angular';
-import { createSelector, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
@@ -23,14 +23,6 @@ import { DashboardNavigationService } from '../after-login/dashboard-navigation.
 import { MfaLoginConstants } from '../state/mfa-login-constants';
 import { countPasswordLogin } from './count-password-login';
 import { needsNewPassword, newPasswordText, resetPasswordLink } from './new-password';
-
-/** Everything that ends the loading page without a session. An error without a code is the empty text. */
-const selectStopped = createSelector(
-  authSlice.selectChallengePasswordErrorCode,
-  authSlice.selectRequestingAccessTokenError,
-  authSlice.selectChallengePasswordWithMobilePayloadOtpSent,
-  (errorCode, accessError, codeSent) => errorCode !== null || !!accessError || codeSent,
-);
 
 /** The log-in of a returning customer. A device that is not paired then asks for a code. */
 @Component({
@@ -117,8 +109,10 @@ export class PasswordLoginPage implements ViewDidEnter {
       {
         loading$: this.store.select(authSlice.selectChallengingPassword),
         loaded$: this.store.select(authSlice.selectChallengePasswordWithMobilePayloadSuccess),
-        error$: this.store.select(selectStopped),
+        error$: this.store.select(authSlice.selectPasswordLoginError),
         loadingAction: () => {
+          // The loading page hears of changes only: the end of the last attempt must not be left.
+          this.store.dispatch(AuthActions.resetAuthState());
           this.store.dispatch(TokensActions.clearTokens());
           this.store.dispatch(AuthActions.requestAccessToken({}));
         },

@@ -93,7 +93,10 @@ export class MfaLoginSecurityCodePage {
     if (identity && skipped.includes(identity)) {
       this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
     } else {
-      void this.routingService.navigateForward(PageKey.MfaLoginPasskeyIntroPage);
+      // The customer is logged in: there is no way back to the password and the code.
+      void this.routingService.navigateForward(PageKey.MfaLoginPasskeyIntroPage, {
+        routeAsRoot: true,
+      });
     }
   }
 
