@@ -30,19 +30,4 @@ export const SavingsGraphTimeFrame = {
 export type SavingsGraphTimeFrame =
   (typeof SavingsGraphTimeFrame)[keyof typeof SavingsGraphTimeFrame];
 
-/** Modules of the home dashboard. Documents of earlier versions name some that are gone. */
-export const DashboardModuleType = {
-  Achievements: 'Achievements',
-  BillPlanner: 'BillPlanner',
-  CashFlow: 'CashFlow',
-  ComingUp: 'ComingUp',
-  Graph: 'Graph',
-  InOut: 'InOut',
-  Offers: 'Offers',
-  PrimaryAccount: 'PrimaryAccount',
-  SpendingFootprint: 'SpendingFootprint',
-  ToDo: 'ToDo',
-} as const;
-export type DashboardModuleType = (typeof DashboardModuleType)[keyof typeof DashboardModuleType];
-
 export const AppPreferencesVersion = { V1: 1 } as const;

@@ -103,7 +103,7 @@ export type GroupHeadingSize = (typeof GroupHeadingSize)[keyof typeof GroupHeadi
 export const FlipDirection = { horizontal: 'Y', vertical: 'X' } as const;
 export type FlipDirection = (typeof FlipDirection)[keyof typeof FlipDirection];
 
-/** The modules of the home page. */
+/** The modules of the home page. Preferences stored by earlier versions name some that are gone. */
 export const DashboardModules = {
   Achievements: 'Achievements',
   BillPlanner: 'BillPlanner',

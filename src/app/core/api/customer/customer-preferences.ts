@@ -2,10 +2,10 @@ import type {
   AccountListGroupBy,
   BillPlannerActionTile,
   BillPlannerTab,
-  DashboardModuleType,
   InsightsFrequency,
   SavingsGraphTimeFrame,
 } from '../../model/preferences';
+import type { DashboardModules } from '../../model/widgets';
 
 /** The customer's own settings of the app. The back end keeps them for all of the customer's devices. */
 export interface CustomerPreferences {
@@ -103,7 +103,7 @@ export interface DashboardPreferences {
 
 export interface DashboardModule {
   enabled: boolean;
-  type: DashboardModuleType;
+  type: DashboardModules;
 }
 
 export interface PeriodPreferences {

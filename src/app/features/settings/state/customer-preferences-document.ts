@@ -11,12 +11,12 @@ import {
   AccountListGroupBy,
   AppPreferencesVersion,
   BillPlannerTab,
-  DashboardModuleType,
   InsightsFrequency,
 } from '../../../core/model/preferences';
+import { DashboardModules } from '../../../core/model/widgets';
 
 const { PrimaryAccount, BillPlanner, InOut, SpendingFootprint, Graph, CashFlow } =
-  DashboardModuleType;
+  DashboardModules;
 
 /** What a customer who never changed anything sees. */
 export const defaultCustomerPreferences: CustomerPreferences = {
@@ -92,7 +92,7 @@ export function completeDashboard({
   };
 }
 
-const supportedModules: DashboardModuleType[] = [
+const supportedModules: DashboardModules[] = [
   PrimaryAccount,
   BillPlanner,
   CashFlow,
@@ -104,7 +104,7 @@ const supportedModules: DashboardModuleType[] = [
 /** A module that the dashboard does not list is shown. */
 export function isDashboardModuleEnabled(
   { modules }: Partial<DashboardPreferences>,
-  type: DashboardModuleType,
+  type: DashboardModules,
 ): boolean {
   return modules?.find((module) => module.type === type)?.enabled ?? true;
 }
@@ -112,11 +112,11 @@ export function isDashboardModuleEnabled(
 /** -1 when the dashboard does not list it. */
 export function getDashboardModulePosition(
   { modules = [] }: Partial<DashboardPreferences>,
-  type: DashboardModuleType,
+  type: DashboardModules,
 ): number {
   return modules.findIndex((module) => module.type === type);
 }
 
-function enable(type: DashboardModuleType): DashboardModule {
+function enable(type: DashboardModules): DashboardModule {
   return { enabled: true, type };
 }
