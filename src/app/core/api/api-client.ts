@@ -13,6 +13,7 @@ export interface RequestOptions {
 /**
  * Every call to the bank's back end. A path is relative, without a slash at its start.
  * A call emits the reply's body once, or fails with Angular's `HttpErrorResponse`.
+ * When the customer's session ends meanwhile, it completes without either.
  */
 @Service()
 export class ApiClient {

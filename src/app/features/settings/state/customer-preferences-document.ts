@@ -15,8 +15,7 @@ import {
 } from '../../../core/model/preferences';
 import { DashboardModules } from '../../../core/model/widgets';
 
-const { PrimaryAccount, BillPlanner, InOut, SpendingFootprint, Graph, CashFlow } =
-  DashboardModules;
+const { PrimaryAccount, BillPlanner, InOut, SpendingFootprint, Graph, CashFlow } = DashboardModules;
 
 /** What a customer who never changed anything sees. */
 export const defaultCustomerPreferences: CustomerPreferences = {
