@@ -118,4 +118,9 @@ export const displayStories: Story[] = [
     title: 'Debit cards',
     load: () => import('./card.story').then((m) => m.CardStory),
   },
+  {
+    id: 'explanation',
+    title: 'Points, terms and errors',
+    load: () => import('./explanation.story').then((m) => m.ExplanationStory),
+  },
 ];
