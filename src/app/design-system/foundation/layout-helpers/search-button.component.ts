@@ -32,6 +32,7 @@ import { IconComponent } from '../icon/icon.component';
       justify-content: flex-start;
       min-height: 48px;
       padding-inline: var(--zt-space-4);
+      border-radius: var(--zt-radius-control);
       font: var(--zt-font-body);
     }
 

@@ -22,6 +22,7 @@ export interface ToggleTileLink {
     RippleComponent,
     SwitchButtonComponent,
   ],
+  host: { '(click)': 'passOn($event)' },
   template: `
     <div
       class="zt-toggle-tile zt-envelope-item"
@@ -129,6 +130,7 @@ export interface ToggleTileLink {
       gap: var(--zt-space-3);
       padding: 0;
       border-radius: 0;
+      overflow: visible; // nothing stands between the switch's focus ring and the edge
     }
 
     .zt-toggle-tile--left-switch .zt-toggle-tile__switch {
@@ -155,4 +157,11 @@ export class ToggleTileComponent {
 
   /** The state that the customer asks for. */
   readonly toggleEvent = output<boolean>();
+
+  /** The whole row is the switch's target, but for the link in it. */
+  protected passOn({ target, currentTarget }: Event): void {
+    if (!(target as Element).closest('a, button')) {
+      (currentTarget as Element).querySelector('button')?.click();
+    }
+  }
 }
