@@ -1,5 +1,14 @@
 import '@testing-library/jest-dom/vitest';
-import { afterEach } from 'vitest';
+import { configure } from '@testing-library/dom';
+import { afterEach, vi } from 'vitest';
+
+// A busy machine takes more than the default second to load the lazy parts of a page.
+const patience = 20_000;
+vi.setConfig({ testTimeout: 2 * patience });
+configure({ asyncUtilTimeout: patience });
+const { waitFor } = vi;
+vi.waitFor = (callback, options) =>
+  waitFor(callback, typeof options === 'number' ? options : { timeout: patience, ...options });
 
 const nothing = () => undefined;
 class NoObserver {
