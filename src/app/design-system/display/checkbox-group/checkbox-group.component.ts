@@ -1,16 +1,8 @@
-import {
-  Component,
-  DestroyRef,
-  inject,
-  input,
-  OnInit,
-  signal,
-  ViewEncapsulation,
-} from '@angular/core';
+import { Component, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
 import { AbstractControl, FormGroup, ValidationErrors } from '@angular/forms';
 import { BaseFormControl } from '../../inputs/base-form-control/base-form-control';
-import { ErrorMessageComponent } from '../../inputs/error-message/error-message.component';
 import { CheckboxComponent } from '../checkbox/checkbox.component';
+import { OptionGroupComponent } from '../option-group/option-group.component';
 
 export interface CheckboxGroupOption {
   /** Also the name of the box's control. */
@@ -23,26 +15,14 @@ export interface CheckboxGroupOption {
 /** Boxes of which a number must be ticked. Each has a control of its own in the page's group. */
 @Component({
   selector: 'zt-checkbox-group',
-  encapsulation: ViewEncapsulation.None,
-  imports: [CheckboxComponent, ErrorMessageComponent],
+  imports: [CheckboxComponent, OptionGroupComponent],
   template: `
-    <fieldset
-      class="zt-option-group"
-      [class.zt-invalid]="invalid()"
-      [attr.aria-labelledby]="groupId + '-label ' + errorId"
+    <zt-option-group
+      [field]="this"
+      [groupId]="'checkbox-group-' + id()"
+      [showLabel]="showLabel()"
+      [invalid]="invalid()"
     >
-      <legend
-        class="zt-option-group__legend"
-        tabindex="-1"
-        [id]="groupId + '-label'"
-        [class.sr-only]="!showLabel()"
-        [attr.zt-error-summary-item]="invalid() ? nameInErrors() : null"
-      >
-        {{ label() }}{{ required() && !showLabel() ? ' required' : '' }}
-      </legend>
-      @if (subLabel()) {
-        <span class="zt-option-group__sub-label" [innerHTML]="subLabel()"></span>
-      }
       @for (option of options(); track option.id) {
         <zt-checkbox
           [id]="'option-' + option.id"
@@ -54,16 +34,8 @@ export interface CheckboxGroupOption {
           [requiredTrue]="false"
         />
       }
-      @if (invalid()) {
-        <zt-error-message
-          [id]="errorId"
-          [errorMessages]="errorMessages()"
-          [errors]="inputErrors()"
-        />
-      }
-    </fieldset>
+    </zt-option-group>
   `,
-  styleUrl: '../radio-group/option-group.scss',
 })
 export class CheckboxGroupComponent extends BaseFormControl implements OnInit {
   private readonly destroyed = inject(DestroyRef);
@@ -72,15 +44,10 @@ export class CheckboxGroupComponent extends BaseFormControl implements OnInit {
   readonly showLabel = input(true);
   readonly minimumSelectedItems = input(0);
 
-  protected groupId = '';
-  protected errorId = '';
-
   private readonly groupHappenings = signal(0);
 
   override ngOnInit(): void {
     super.ngOnInit();
-    this.groupId = `checkbox-group-${this.id()}`;
-    this.errorId = `${this.groupId}-error`;
 
     const group = this.controlGroup();
     if (group) {

@@ -1,6 +1,6 @@
-import { Component, input, OnInit, ViewEncapsulation } from '@angular/core';
+import { Component, input, OnInit } from '@angular/core';
 import { BaseFormControl } from '../../inputs/base-form-control/base-form-control';
-import { ErrorMessageComponent } from '../../inputs/error-message/error-message.component';
+import { OptionGroupComponent } from '../option-group/option-group.component';
 import { RadioComponent } from './radio.component';
 
 export interface RadioOption {
@@ -13,23 +13,15 @@ export interface RadioOption {
 /** One choice out of a few lines. For options with a picture or a second line take `zt-radio-tile-group`. */
 @Component({
   selector: 'zt-radio-group',
-  encapsulation: ViewEncapsulation.None,
-  imports: [ErrorMessageComponent, RadioComponent],
+  imports: [OptionGroupComponent, RadioComponent],
   template: `
-    <fieldset
-      class="zt-radio-group zt-option-group"
-      [class.zt-invalid]="isInvalid()"
-      [attr.aria-labelledby]="groupId + '-label ' + errorId"
+    <zt-option-group
+      groupClass="zt-radio-group"
+      [field]="this"
+      [groupId]="'radio-group-' + id()"
+      [showLabel]="showLabel()"
+      [invalid]="isInvalid()"
     >
-      <legend
-        class="zt-option-group__legend"
-        tabindex="-1"
-        [id]="groupId + '-label'"
-        [class.sr-only]="!showLabel()"
-        [attr.zt-error-summary-item]="isInvalid() ? nameInErrors() : null"
-      >
-        {{ label() }}{{ required() && !showLabel() ? ' required' : '' }}
-      </legend>
       @for (option of options(); track $index) {
         <zt-radio
           [control]="control()"
@@ -39,19 +31,12 @@ export interface RadioOption {
           [value]="option.value"
         />
       }
-    </fieldset>
-    @if (isInvalid()) {
-      <zt-error-message [id]="errorId" [errorMessages]="errorMessages()" [errors]="inputErrors()" />
-    }
+    </zt-option-group>
   `,
-  styleUrl: './option-group.scss',
 })
 export class RadioGroupComponent extends BaseFormControl implements OnInit {
   readonly options = input<readonly RadioOption[]>([]);
   readonly showLabel = input(true);
-
-  protected groupId = '';
-  protected errorId = '';
 
   constructor() {
     super();
@@ -61,7 +46,5 @@ export class RadioGroupComponent extends BaseFormControl implements OnInit {
   override ngOnInit(): void {
     this.requiredErrorLabel = `Select ${this.labelForError() || this.label()?.toLowerCase()}`;
     super.ngOnInit();
-    this.groupId = `radio-group-${this.id()}`;
-    this.errorId = `${this.groupId}-error`;
   }
 }

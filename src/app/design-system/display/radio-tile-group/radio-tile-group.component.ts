@@ -1,7 +1,7 @@
-import { Component, input, OnInit, ViewEncapsulation } from '@angular/core';
+import { Component, computed, input, OnInit, ViewEncapsulation } from '@angular/core';
 import { AssetImage } from '../../foundation/assets/asset-image';
 import { BaseFormControl } from '../../inputs/base-form-control/base-form-control';
-import { ErrorMessageComponent } from '../../inputs/error-message/error-message.component';
+import { OptionGroupComponent } from '../option-group/option-group.component';
 import { RadioTileComponent } from './radio-tile.component';
 
 export interface RadioTileOption {
@@ -16,29 +16,15 @@ export interface RadioTileOption {
 @Component({
   selector: 'zt-radio-tile-group',
   encapsulation: ViewEncapsulation.None,
-  imports: [ErrorMessageComponent, RadioTileComponent],
+  imports: [OptionGroupComponent, RadioTileComponent],
   template: `
-    <fieldset
-      class="zt-radio-tile-group zt-option-group"
-      [class]="'zt-radio-tile-group--' + direction()"
-      [class.zt-radio-tile-group--theme-v2]="isThemeV2()"
-      [class.zt-invalid]="isInvalid()"
-      [attr.aria-labelledby]="groupId + '-label ' + errorId"
+    <zt-option-group
+      [groupClass]="groupClass()"
+      [field]="this"
+      [groupId]="'radio-group-' + id()"
+      [showLabel]="showLabel()"
+      [invalid]="isInvalid()"
     >
-      <legend
-        class="zt-option-group__legend"
-        tabindex="-1"
-        [id]="groupId + '-label'"
-        [class.sr-only]="!showLabel()"
-        [attr.zt-error-summary-item]="isInvalid() ? nameInErrors() : null"
-      >
-        {{ label() }}{{ required() && !showLabel() ? ' required' : '' }}
-      </legend>
-      @if (subLabel()) {
-        <span class="zt-option-group__sub-label">
-          <span>{{ subLabel() }}</span>
-        </span>
-      }
       <div class="zt-radio-tile-group__options">
         @for (option of options(); track $index) {
           <zt-radio-tile
@@ -55,12 +41,9 @@ export interface RadioTileOption {
           />
         }
       </div>
-    </fieldset>
-    @if (isInvalid()) {
-      <zt-error-message [id]="errorId" [errorMessages]="errorMessages()" [errors]="inputErrors()" />
-    }
+    </zt-option-group>
   `,
-  styleUrls: ['../radio-group/option-group.scss', './radio-tile-group.component.scss'],
+  styleUrl: './radio-tile-group.component.scss',
 })
 export class RadioTileGroupComponent extends BaseFormControl implements OnInit {
   readonly options = input<readonly RadioTileOption[]>([]);
@@ -69,8 +52,11 @@ export class RadioTileGroupComponent extends BaseFormControl implements OnInit {
   /** Starts with `defaultValue` chosen, or else with the first option that can be. */
   readonly selectDefaultValue = input(true);
 
-  protected groupId = '';
-  protected errorId = '';
+  protected readonly groupClass = computed(() => {
+    const name = 'zt-radio-tile-group';
+    const theme = this.isThemeV2() ? `${name}--theme-v2` : '';
+    return `${name} ${name}--${this.direction()} ${theme}`;
+  });
 
   constructor() {
     super();
@@ -80,8 +66,6 @@ export class RadioTileGroupComponent extends BaseFormControl implements OnInit {
   override ngOnInit(): void {
     this.requiredErrorLabel = `Select ${this.labelForError() || this.label()?.toLowerCase()}`;
     super.ngOnInit();
-    this.groupId = `radio-group-${this.id()}`;
-    this.errorId = `${this.groupId}-error`;
 
     const control = this.control()!;
     if (this.selectDefaultValue() && control.value == null) {

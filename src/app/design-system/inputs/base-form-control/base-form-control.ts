@@ -257,7 +257,7 @@ export abstract class BaseFormControl implements OnChanges, OnInit, OnDestroy {
     }
   }
 
-  protected nameInErrors(): string {
+  nameInErrors(): string {
     return this.labelForError() || this.label() || '';
   }
 

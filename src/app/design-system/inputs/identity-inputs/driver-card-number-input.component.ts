@@ -1,8 +1,7 @@
-import { Component, input } from '@angular/core';
+import { Component } from '@angular/core';
 import { driverLicenceHelpers } from '../../../core/helpers/driver-licence-helpers';
 import { InputViewComponent, inputTemplate } from '../input/input-view.component';
-import { InputComponent } from '../input/input.component';
-import { documentNumberSettings } from './document-number-rule';
+import { LicenceNumberInput } from './licence-number-input';
 
 /** The number of the licence card itself, which changes with every new card. */
 @Component({
@@ -10,9 +9,9 @@ import { documentNumberSettings } from './document-number-rule';
   imports: [InputViewComponent],
   template: inputTemplate,
 })
-export class DriverCardNumberInputComponent extends InputComponent {
-  /** Who issued the licence. Until it is known any number is taken. */
-  readonly stateOrTerritory = input<string | null>();
+export class DriverCardNumberInputComponent extends LicenceNumberInput {
+  protected readonly formatIn = driverLicenceHelpers.getDriversCardNumberFormat;
+  protected readonly lengthIn = driverLicenceHelpers.getDriversCardNumberLength;
 
   constructor() {
     super();
@@ -22,18 +21,5 @@ export class DriverCardNumberInputComponent extends InputComponent {
       label: 'Card number',
       labelForError: 'drivers licence card number',
     });
-  }
-
-  protected override settingChanged(name: string): void {
-    super.settingChanged(name);
-    const state = this.stateOrTerritory();
-    if (name === 'stateOrTerritory' && state) {
-      this.preset(
-        documentNumberSettings(
-          driverLicenceHelpers.getDriversCardNumberFormat(state),
-          driverLicenceHelpers.getDriversCardNumberLength(state),
-        ),
-      );
-    }
   }
 }

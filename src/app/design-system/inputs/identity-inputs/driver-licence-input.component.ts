@@ -1,8 +1,7 @@
-import { Component, input } from '@angular/core';
+import { Component } from '@angular/core';
 import { driverLicenceHelpers } from '../../../core/helpers/driver-licence-helpers';
 import { InputViewComponent, inputTemplate } from '../input/input-view.component';
-import { InputComponent } from '../input/input.component';
-import { documentNumberSettings } from './document-number-rule';
+import { LicenceNumberInput } from './licence-number-input';
 
 /** The number of an Australian driver licence. */
 @Component({
@@ -10,9 +9,9 @@ import { documentNumberSettings } from './document-number-rule';
   imports: [InputViewComponent],
   template: inputTemplate,
 })
-export class DriverLicenceInputComponent extends InputComponent {
-  /** Who issued the licence. Until it is known any number is taken. */
-  readonly stateOrTerritory = input<string | null>();
+export class DriverLicenceInputComponent extends LicenceNumberInput {
+  protected readonly formatIn = driverLicenceHelpers.getDriversLicenceFormat;
+  protected readonly lengthIn = driverLicenceHelpers.getDriversLicenceLength;
 
   constructor() {
     super();
@@ -22,18 +21,5 @@ export class DriverLicenceInputComponent extends InputComponent {
       label: 'Licence number',
       labelForError: 'drivers licence number',
     });
-  }
-
-  protected override settingChanged(name: string): void {
-    super.settingChanged(name);
-    const state = this.stateOrTerritory();
-    if (name === 'stateOrTerritory' && state) {
-      this.preset(
-        documentNumberSettings(
-          driverLicenceHelpers.getDriversLicenceFormat(state),
-          driverLicenceHelpers.getDriversLicenceLength(state),
-        ),
-      );
-    }
   }
 }
