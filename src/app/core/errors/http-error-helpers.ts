@@ -36,12 +36,10 @@ function getErrorMessageByCode(
   table: ErrorTexts = ErrorCodeMessage,
   fallback?: string | ErrorText,
 ): string | ErrorText {
-  return (
-    table[getErrorCode(failed)] ||
-    fallback ||
-    (failed as FailedCall | null)?.error?.message ||
-    DefaultErrorMessage
-  );
+  const { status, error } = (failed ?? {}) as FailedCall;
+  // Without a reply the message is the browser's own, such as "Failed to fetch".
+  const answer = status ? error?.message : '';
+  return table[getErrorCode(failed)] || fallback || answer || DefaultErrorMessage;
 }
 
 function getTextErrorMessageByCode(...args: Parameters<typeof getErrorMessageByCode>): string {

@@ -57,7 +57,7 @@ const selectPasskeyError = createSelector(
   `,
   styles: `
     zt-img {
-      width: min(240px, 60%);
+      width: fit-content;
       margin: var(--zt-space-10) auto var(--zt-space-6);
     }
 
