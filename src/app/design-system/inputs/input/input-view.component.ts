@@ -57,6 +57,10 @@ export class InputViewComponent {
     const field = this.field();
     return field.isInvalid() ? field.labelForError() || field.label() : null;
   });
+  /** Theme v2 shows such a value smaller, or its end would be cut off. */
+  protected readonly isLong = computed(
+    () => !this.field().multiline() && !!this.field().value() && this.copyText().length > 20,
+  );
   /** The text that gives the field of theme v2 its size. */
   protected readonly copyText = computed(() => {
     const field = this.field();

@@ -46,7 +46,8 @@ export class AmountInputComponent extends InputComponent implements OnInit {
   override onKeyup(event: KeyboardEvent): void {
     super.onKeyup(event);
     const field = event.target as HTMLInputElement;
-    if (field.value.startsWith('.')) {
+    // Whoever deletes the dollars is about to type others.
+    if (field.value.startsWith('.') && !['Backspace', 'Delete'].includes(event.key)) {
       const caret = (field.selectionStart ?? 0) + 1;
       this.control()!.setValue(`0${field.value}`);
       field.setSelectionRange(caret, caret);

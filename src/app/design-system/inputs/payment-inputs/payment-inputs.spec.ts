@@ -62,6 +62,9 @@ it('puts a zero before an amount that begins with its point', async () => {
 
   expect(field).toHaveValue('0.5');
   expect(group.value).toEqual({ amount: '0.5' });
+
+  await userEvent.keyboard('{Backspace}{Backspace}{Backspace}5.20{Home}{Delete}7');
+  expect(group.value).toEqual({ amount: '7.20' });
 });
 
 it.each([
