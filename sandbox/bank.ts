@@ -4,6 +4,7 @@ import { cards } from './areas/cards.ts';
 import { contacts } from './areas/contacts.ts';
 import { addressRegister, customer } from './areas/customer.ts';
 import { login } from './areas/login.ts';
+import { merchantLogos } from './areas/logos.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
 import { session } from './areas/session.ts';
 import { startUp } from './areas/start-up.ts';
@@ -22,6 +23,7 @@ export function createBank(): Hono<BankEnv> {
     new Hono<BankEnv>()
       .basePath('/api')
       .route('/_sandbox', switches(bank))
+      .route('/_sandbox/logos', merchantLogos())
       .use(playFailures(bank), checkHeaders)
       .route('/', startUp(bank))
       .route('/', session(bank))
