@@ -40,4 +40,9 @@ export class DateInputViewComponent {
   protected readonly parts = computed(() =>
     parts.filter(({ name }) => name !== 'day' || this.field().hasDays()),
   );
+
+  /** Whoever types on from the part before replaces what stands here: a full part takes no more. */
+  protected selectText({ target }: Event): void {
+    (target as HTMLInputElement).select();
+  }
 }

@@ -75,7 +75,7 @@ it('joins what is typed, moves on after two digits and waits with its error unti
   expect(texts(fixture)).toEqual(['05', '03', '']);
 });
 
-it('takes a date typed with strokes', async () => {
+it('takes a date typed with strokes, and another one typed over it', async () => {
   const { fixture, group } = await submittedField(DateInputComponent, null);
   document.body.append(fixture.nativeElement);
 
@@ -84,6 +84,10 @@ it('takes a date typed with strokes', async () => {
 
   expect(texts(fixture)).toEqual(['05', '03', '2031']);
   expect(group.value).toEqual({ dateInput: '2031-03-05' });
+
+  await userEvent.click(parts(fixture)[0]);
+  await userEvent.keyboard('{Backspace}{Backspace}12042032');
+  expect(group.value).toEqual({ dateInput: '2032-04-12' });
 });
 
 it('shows dates that the page sets, also an expired or an empty one, and drops the day without days', async () => {
