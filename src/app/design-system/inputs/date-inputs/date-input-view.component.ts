@@ -2,7 +2,7 @@ import { Component, computed, input, viewChildren, ViewEncapsulation } from '@an
 import { FormTheme } from '../../../core/model/widgets';
 import { ButtonComponent } from '../../foundation/button/button.component';
 import { IconComponent } from '../../foundation/icon/icon.component';
-import { ErrorMessageComponent } from '../error-message/error-message.component';
+import { FieldErrorComponent } from '../error-message/field-error.component';
 import { InputComponent } from '../input/input.component';
 import { InputAutofocusDirective } from '../input-autofocus/input-autofocus.directive';
 import type { DateInputComponent } from './date-input.component';
@@ -21,7 +21,7 @@ const parts = [
   selector: 'zt-date-input-view',
   imports: [
     ButtonComponent,
-    ErrorMessageComponent,
+    FieldErrorComponent,
     IconComponent,
     InputAutofocusDirective,
     InputComponent,

@@ -1,5 +1,5 @@
 import { Component, input, ViewEncapsulation } from '@angular/core';
-import { ErrorMessageComponent } from '../error-message/error-message.component';
+import { FieldErrorComponent } from '../error-message/field-error.component';
 import type { SearchFieldComponent } from './search-field.component';
 
 /** The template of every search field. */
@@ -8,7 +8,7 @@ export const searchFieldTemplate = '<zt-search-field-view [field]="this" />';
 /** What every search field looks like: a select field. Pages use a ready-made field. */
 @Component({
   selector: 'zt-search-field-view',
-  imports: [ErrorMessageComponent],
+  imports: [FieldErrorComponent],
   encapsulation: ViewEncapsulation.None,
   templateUrl: './search-field-view.component.html',
   styleUrl: '../select/select-view.component.scss',
