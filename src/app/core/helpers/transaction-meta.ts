@@ -99,6 +99,23 @@ export const transactionDetailsHelpers = {
       ? `BSB ${formatters.formatBsbNumber(bsb)} Acc ${formatters.formatAccountNumber(number)}`
       : legalName;
   },
+
+  /** Whether the customer may say that the payment, or the merchant shown with it, is not right. */
+  shouldDisplayUnrecognisedOrIncorrectMerchantTransaction({
+    type,
+    lwc,
+  }: Partial<Pick<Transaction, 'type' | 'lwc'>>): boolean {
+    switch (type) {
+      case TransactionType.Card:
+      case TransactionType.CardRefund:
+        return true;
+      case TransactionType.BpayPayment:
+      case TransactionType.DirectDebit:
+        return !!lwc && !lwc.isSensitive;
+      default:
+        return false;
+    }
+  },
 };
 
 function detailsByType(transaction: Transaction, description: string): Partial<TransactionMeta> {

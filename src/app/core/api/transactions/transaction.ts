@@ -92,7 +92,7 @@ export interface GetTransactionsPayload {
 
 /** One page of an account's transactions, as the back end sends it. */
 export interface AccountTransactionsReply {
-  transactions: Transaction[];
+  transactions?: Transaction[];
   /** Empty or absent on the last page. */
   nextPageId?: string;
 }

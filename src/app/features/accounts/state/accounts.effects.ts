@@ -9,6 +9,7 @@ import {
   isAnyInstitutionUpdating,
 } from '../../../core/helpers/external-account-helpers';
 import { AccountsType, BankProviderId } from '../../../core/model/accounts';
+import { AppActions } from '../../../core/store/app.actions';
 import { AccountService } from './account.service';
 import { AccountsActions } from './accounts.actions';
 
@@ -89,6 +90,8 @@ export class AccountsEffects {
                 AccountsActions.getAllAccounts,
                 AccountsActions.refreshAllAccounts,
                 AccountsActions.resetAccountState,
+                AppActions.resetState,
+                AppActions.fullResetState,
               ),
             ),
           ),

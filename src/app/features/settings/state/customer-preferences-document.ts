@@ -75,11 +75,10 @@ export function mergeCustomerPreferences(
 }
 
 /** Adds the modules that the stored dashboard does not know yet, and leaves out those that are gone. */
-export function completeDashboard({
-  modules = [],
-  surpriseGreetings = true,
-}: Partial<DashboardPreferences> = {}): DashboardPreferences {
-  const completed = modules.filter(Boolean);
+export function completeDashboard(
+  stored?: Partial<DashboardPreferences> | null,
+): DashboardPreferences {
+  const completed = stored?.modules?.filter(Boolean) ?? [];
   supportedModules.forEach((type, place) => {
     if (!completed.some((module) => module.type === type)) {
       completed.splice(place, 0, enable(type));
@@ -87,7 +86,7 @@ export function completeDashboard({
   });
   return {
     modules: completed.filter(({ type }) => supportedModules.includes(type)),
-    surpriseGreetings,
+    surpriseGreetings: stored?.surpriseGreetings ?? true,
   };
 }
 

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { differenceInHours } from 'date-fns';
-import { catchError, concatMap, filter, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concatMap, filter, map, mergeMap, Observable, of, switchMap } from 'rxjs';
 import type {
   CachedCustomerPreferences,
   CustomerPreferences,
@@ -70,17 +70,20 @@ export class CustomerPreferencesEffects {
     ),
   );
 
-  readonly setPartialAppPreferences$ = createEffect(() =>
+  readonly setPartialPreferences$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CustomerPreferencesActions.setPartialAppPreferences),
-      map(({ payload }) => this.change({ appPreferences: payload })),
-    ),
-  );
-
-  readonly setPartialCustomerPreferences$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(CustomerPreferencesActions.setPartialCustomerPreferences),
-      map(({ payload }) => this.change(payload)),
+      ofType(
+        CustomerPreferencesActions.setPartialAppPreferences,
+        CustomerPreferencesActions.setPartialCustomerPreferences,
+      ),
+      map((action) =>
+        action.type === CustomerPreferencesActions.setPartialAppPreferences.type
+          ? { appPreferences: action.payload }
+          : action.payload,
+      ),
+      concatMap((changes) =>
+        this.isKnown() ? of(changeTo(this.current(), changes)) : this.loadAndChange(changes),
+      ),
     ),
   );
 
@@ -151,18 +154,35 @@ export class CustomerPreferencesEffects {
     ),
   );
 
-  private change(changes: PartialCustomerPreferences): Action {
-    return this.isKnown()
-      ? CustomerPreferencesActions.setCustomerPreferences({
-          payload: mergeCustomerPreferences(this.current(), changes),
-        })
-      : CustomerPreferencesActions.syncCustomerPreferencesError({ payload: DefaultErrorMessage });
+  /** After the log-in the load may have failed. */
+  private loadAndChange(changes: PartialCustomerPreferences): Observable<Action> {
+    return this.customerPreferencesService.getCustomerPreferences().pipe(
+      mergeMap((reply) => {
+        const payload = mergeCustomerPreferences(this.current(), reply);
+        return [
+          CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload }),
+          changeTo(payload, changes),
+        ];
+      }),
+      catchError((error: unknown) =>
+        of(
+          CustomerPreferencesActions.syncCustomerPreferencesError({
+            payload: httpErrorHelpers.getErrorMessage(error),
+          }),
+        ),
+      ),
+    );
   }
 
   /** Before the customer's document was loaded, a save would replace it with the defaults. */
   private isKnown(): boolean {
     return this.current() !== defaultCustomerPreferences;
   }
+}
+
+function changeTo(current: CustomerPreferences, changes: PartialCustomerPreferences): Action {
+  const payload = mergeCustomerPreferences(current, changes);
+  return CustomerPreferencesActions.setCustomerPreferences({ payload });
 }
 
 function keepCopy(preferences: CustomerPreferences): Action {

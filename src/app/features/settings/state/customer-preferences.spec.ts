@@ -75,14 +75,22 @@ it('saves the whole document, with the changes made during a save in a second on
   second.flush(null);
 });
 
-it('never saves over a document that could not be loaded', () => {
+it('never saves over a document that could not be loaded, but loads it for the next change', () => {
   const { store, http, request, reorder } = setUp();
   store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
   request('GET').flush(null, { status: 500, statusText: 'Down' });
   expect(store.selectSignal(selectCustomerPreferencesReady)()).toBe(true); // the log-in goes on
   reorder('b', 'a');
+  request('GET').flush(null, { status: 500, statusText: 'Down' });
   http.expectNone(() => true);
   expect(store.selectSignal(selectCustomerPreferencesSyncingError)()).toBeTruthy();
+
+  reorder('b', 'a');
+  request('GET').flush({ appPreferences: { accountList: { groupBy: 'account' } }, name: 'Lex' });
+  expect(request('PUT').request.body).toMatchObject({
+    name: 'Lex',
+    appPreferences: { accountList: { accountOrder: ['b', 'a'], groupBy: 'account' } },
+  });
 });
 
 it.each([

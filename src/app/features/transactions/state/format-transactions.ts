@@ -26,7 +26,7 @@ export function formatTransaction(transaction: Transaction): Transaction {
 
 /** One page of an account by day. Refunds on their way stand apart; other pending rows lead their day. */
 export function formatGetAccountTransactions({
-  transactions,
+  transactions = [],
   ...page
 }: AccountTransactionsReply): AccountTransactionsResult {
   const rows = transactions.map(formatTransaction);

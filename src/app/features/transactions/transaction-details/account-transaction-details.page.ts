@@ -8,6 +8,7 @@ import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
 import {
   createTransactionMeta,
   insertRecategorisationComingSoon,
+  transactionDetailsHelpers,
 } from '../../../core/helpers/transaction-meta';
 import { TransactionType } from '../../../core/model/transactions';
 import { PageKey } from '../../../core/routing/page-key';
@@ -30,8 +31,6 @@ export const TransactionOptionId = {
   ShareTransaction: 'share-transaction',
   UnrecognisedTransaction: 'unrecognised-transaction',
 } as const;
-
-const cardPayments: readonly TransactionType[] = [TransactionType.Card, TransactionType.CardRefund];
 
 /** One transaction, and what the customer can do about it. */
 @Component({
@@ -104,14 +103,15 @@ export class AccountTransactionDetailsPage implements ViewWillEnter {
   protected readonly shareMessage = this.shareOptions.length
     ? shareReceiptHelpers.constructShareReceiptsMessage(this.shown)
     : '';
-  protected readonly transactionOptions = cardPayments.includes(this.shown.type)
-    ? [
-        {
-          id: TransactionOptionId.UnrecognisedTransaction,
-          text: "Don't recognise this transaction?",
-        },
-      ]
-    : [];
+  protected readonly transactionOptions =
+    transactionDetailsHelpers.shouldDisplayUnrecognisedOrIncorrectMerchantTransaction(this.shown)
+      ? [
+          {
+            id: TransactionOptionId.UnrecognisedTransaction,
+            text: "Don't recognise this transaction?",
+          },
+        ]
+      : [];
 
   ionViewWillEnter(): void {
     this.store.dispatch(UiActions.hideNavigationBar());

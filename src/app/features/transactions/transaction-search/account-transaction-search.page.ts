@@ -69,6 +69,8 @@ export class AccountTransactionSearchPage implements ViewWillEnter {
   private scrolledToEnd: InfiniteScrollCustomEvent | undefined;
 
   constructor() {
+    // The last search may have been in another account.
+    this.store.dispatch(AccountsActions.searchAccountTransactionsReset());
     effect(() => {
       if (!this.appending()) {
         void this.scrolledToEnd?.target.complete();
