@@ -102,7 +102,7 @@ test('the pages of an account hold each transaction once', async () => {
         `accounts/${spend.id}/bank/1/transactions?${query}`,
       )
     ).body;
-    ids.push(...page.transactions.map(({ id }) => id));
+    ids.push(...page.transactions!.map(({ id }) => id));
     pageId = page.nextPageId;
   } while (pageId);
   assert.ok(ids.length > 300);
