@@ -57,3 +57,7 @@ export type ScheduledTransactionType =
 /** The periods that upcoming payments are listed by. */
 export const UpcomingPaymentType = { Soon: 0, ThisMonth: 1, NextMonth: 2, Later: 3 } as const;
 export type UpcomingPaymentType = (typeof UpcomingPaymentType)[keyof typeof UpcomingPaymentType];
+
+/** Between the customer's own accounts, or to somebody else. */
+export const InternalOrExternal = { INTERNAL: 'INTERNAL', EXTERNAL: 'EXTERNAL' } as const;
+export type InternalOrExternal = (typeof InternalOrExternal)[keyof typeof InternalOrExternal];

@@ -2,17 +2,29 @@ import { Component } from '@angular/core';
 import { TransactionDetailHeaderTileComponent } from '../../design-system/display/transaction-detail-header-tile/transaction-detail-header-tile.component';
 import { TransactionGroupComponent } from '../../design-system/display/transaction-group/transaction-group.component';
 import { UnrecognisedTransactionTileComponent } from '../../design-system/display/unrecognised-transaction-tile/unrecognised-transaction-tile.component';
+import { AccountTransactionsHeaderButtonsComponent } from '../../features/transactions/account-transactions/account-transactions-header-buttons.component';
 import { createTransactionMeta } from '../../core/helpers/transaction-meta';
 import { sampleTransactions } from './sample-data';
 
 @Component({
   selector: 'story-transactions',
   imports: [
+    AccountTransactionsHeaderButtonsComponent,
     TransactionDetailHeaderTileComponent,
     TransactionGroupComponent,
     UnrecognisedTransactionTileComponent,
   ],
   template: `
+    <zt-account-transactions-header-buttons
+      showSendMoneyButtons
+      showSetGoalButton
+      selectedAccountType="SAVINGS"
+    />
+    <zt-account-transactions-header-buttons
+      sendMoneyUplift
+      showSendMoneyButtons
+      selectedAccountType="TRANSACTION"
+    />
     <zt-transaction-group listHeading="Today, 3 Mar 2025" [transactions]="transactions" />
     <zt-transaction-group
       isPendingGroup

@@ -55,7 +55,7 @@ const noLogo: MerchantLogo = { isOriginalSize: false, isSquare: false, logoImage
         class="zt-merchant-logo"
         zt-automation-id="zt-merchant-logo"
         [class.zt-merchant-logo--large]="isLarge()"
-        [class.zt-merchant-logo--original]="merchantLogo().isOriginalSize"
+        [class.zt-merchant-logo--original]="merchantLogo().isOriginalSize && image() !== fallback"
         [class.zt-merchant-logo--square]="merchantLogo().isSquare"
         [image]="image()"
         [imageAltText]="altText()"

@@ -130,7 +130,7 @@ export class AccountTransactionsPage implements ViewWillEnter, OnDestroy {
   protected readonly ferrowAccountError = this.store.selectSignal(selectFerrowAccountError);
   /** Of the newest page. A later page that fails is told in a dialog. */
   protected readonly loadError = computed(() => (this.appending() ? null : this.anyError()));
-  protected readonly hasMore = computed(() => !!this.list()?.nextPageId && !this.loadError());
+  protected readonly hasMore = computed(() => !!this.list()?.nextPageId);
   protected readonly isFirstTransaction = computed(() => {
     const list = this.list();
     return (

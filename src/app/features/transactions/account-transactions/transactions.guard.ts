@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import type { CanActivateFn } from '@angular/router';
 import { Store } from '@ngrx/store';
-import { combineLatest, filter, map, take } from 'rxjs';
+import { combineLatest, filter, map, of, switchMap, take } from 'rxjs';
 import { AccountType } from '../../../core/model/accounts';
 import { RoutingService } from '../../../core/routing/routing.service';
 import {
@@ -34,10 +34,10 @@ export const transactionsGuard: CanActivateFn = () => {
         own.length > 0 || ferrow.length > 0 || !!error || responded,
     ),
     take(1),
-    map(([own, , error]) => {
+    switchMap(([own, , error]) => {
       if (error && own.length === 0) {
         void routingService.navigateToRoot();
-        return false;
+        return of(false);
       }
       const wanted = own.find(
         ({ type, isJointAccount }) =>
@@ -45,10 +45,15 @@ export const transactionsGuard: CanActivateFn = () => {
           (type === AccountType.Savings || (type === AccountType.Transaction && !isJointAccount)),
       );
       const toSelect = accountId ?? (selectedId() ? null : wanted?.id);
-      if (toSelect) {
-        store.dispatch(AccountsActions.selectAccount({ accountId: toSelect }));
+      if (!toSelect) {
+        return of(!!selectedId());
       }
-      return !!selectedId();
+      store.dispatch(AccountsActions.selectAccount({ accountId: toSelect }));
+      return store.select(accountsFeature.selectSelectedAccountId).pipe(
+        filter((id) => id === toSelect),
+        take(1),
+        map(() => true),
+      );
     }),
   );
 };

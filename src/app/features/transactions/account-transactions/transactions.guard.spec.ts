@@ -1,0 +1,69 @@
+import { TestBed } from '@angular/core/testing';
+import { provideState, provideStore, Store } from '@ngrx/store';
+import { firstValueFrom, Observable } from 'rxjs';
+import type { Account } from '../../../core/api/accounts/account';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { AccountsActions, accountsFeature } from '../../accounts/public-api';
+import { transactionsGuard } from './transactions.guard';
+
+const accounts = [
+  { id: 'joint', type: 'TRANSACTION', isJointAccount: true },
+  { id: 'spend', type: 'TRANSACTION', isJointAccount: false },
+  { id: 'save', type: 'SAVINGS' },
+] as Account[];
+
+function setUp(state: Record<string, string>) {
+  const navigateToRoot = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore(),
+      provideState(accountsFeature),
+      {
+        provide: RoutingService,
+        useValue: {
+          getCurrentNavigationStateValue: (key: string) => state[key] ?? null,
+          navigateToRoot,
+        },
+      },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const allowed = firstValueFrom(
+    TestBed.runInInjectionContext(() => transactionsGuard(null!, null!)) as Observable<boolean>,
+  );
+  const selected = store.selectSignal(accountsFeature.selectSelectedAccountId);
+  return { allowed, navigateToRoot, selected, store };
+}
+
+it.each([
+  [{ account_id: 'save' }, 'spend', 'save'],
+  [{ account_type: 'TRANSACTION' }, null, 'spend'],
+  [{ account_type: 'SAVINGS' }, null, 'save'],
+  [{ account_type: 'SAVINGS' }, 'spend', 'spend'],
+  [{}, 'spend', 'spend'],
+])('opens on the account that a link names: %o while %s is selected', async (state, before, id) => {
+  const { allowed, selected, store } = setUp(state);
+  if (before) {
+    store.dispatch(AccountsActions.selectAccount({ accountId: before }));
+  }
+  store.dispatch(AccountsActions.getInternalAccountsSuccess({ payload: accounts }));
+  expect(await allowed).toBe(true);
+  expect(selected()).toBe(id);
+});
+
+it('does not keep a customer waiting who has no such account', async () => {
+  const { allowed, store } = setUp({ account_type: 'SAVINGS' });
+  store.dispatch(
+    AccountsActions.getAllAccountsSuccess({
+      payload: { internalAccounts: accounts.slice(0, 2), externalAccounts: [] },
+    }),
+  );
+  expect(await allowed).toBe(false);
+});
+
+it('leads to the root page when the accounts cannot be loaded', async () => {
+  const { allowed, navigateToRoot, store } = setUp({ account_id: 'save' });
+  store.dispatch(AccountsActions.getInternalAccountsError({ error: 'No connection' }));
+  expect(await allowed).toBe(false);
+  expect(navigateToRoot).toHaveBeenCalled();
+});
