@@ -78,3 +78,13 @@ test('a locked app opens again after five minutes, or when the customer asks', a
   await button(other, 'Try again').click();
   await button(other, 'Sign in').waitFor();
 });
+
+test('a customer of earlier versions proves who they are once more', async () => {
+  const page = await openKnownDevice({ providerAlias: 'v1' });
+  await button(page, 'Update your login').click();
+  await enterCard(page, '1111');
+  await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
+  await enterCard(page);
+  await enterCode(page);
+  await heading(page, 'Enable your login').waitFor();
+});

@@ -54,7 +54,11 @@ export class HaventecMigrationPage {
         const payload = { identity: this.storage().username ?? '' };
         this.store.dispatch(MfaLoginActions.requestMfaTokenV2({ payload }));
       },
-      loadedAction: () => void this.routingService.navigateForward(PageKey.MfaLoginMethodPage),
+      loadedAction: () => {
+        // There is no passkey yet, so the way back from a failure must not lead to one.
+        this.store.dispatch(MfaLoginActions.setIsLoginFlow({ payload: false }));
+        void this.routingService.navigateForward(PageKey.MfaLoginMethodPage);
+      },
       errorAction: async () => {
         await this.routingService.navigateBackward();
         await this.dialogService.show(DefaultErrorDialog);
