@@ -79,6 +79,9 @@ export class AccountListPage implements ViewWillEnter {
   protected readonly totalCash = this.store.selectSignal(selectTotalCash);
   protected readonly loadError = this.store.selectSignal(selectAccountsLoadError);
   protected readonly refreshing$ = this.store.select(accountsFeature.selectAllAccountsRefreshing);
+  private readonly refreshing = this.store.selectSignal(
+    accountsFeature.selectAllAccountsRefreshing,
+  );
 
   private readonly summaryLoading = this.store.selectSignal(
     accountsFeature.selectAccountsSummaryLoading,
@@ -101,7 +104,11 @@ export class AccountListPage implements ViewWillEnter {
     return this.allLoaded() ? 'none' : 'loading';
   });
   protected readonly isOutdated = computed(
-    () => this.content() === 'accounts' && !!this.loadError() && !this.allLoading(),
+    () =>
+      this.content() === 'accounts' &&
+      !!this.loadError() &&
+      !this.allLoading() &&
+      !this.refreshing(),
   );
   /** The summary was quicker than the full list. */
   protected readonly availableBalanceLoading = computed(

@@ -89,9 +89,10 @@ export class AccountTransactionsPage implements ViewWillEnter, OnDestroy {
   protected readonly coin = AssetImage.coinAngled;
   protected readonly isAggregatedView = signal(false);
 
+  private readonly selectedAccount = this.store.selectSignal(selectSelectedAccount);
   /** Stays the same while the page moves away and another account is selected already. */
   protected readonly account = linkedSignal<Partial<Account>, Partial<Account>>({
-    source: this.store.selectSignal(selectSelectedAccount),
+    source: this.selectedAccount,
     computation: (selected, previous) =>
       previous?.value.id && previous.value.id !== selected.id ? previous.value : selected,
   });
@@ -127,9 +128,25 @@ export class AccountTransactionsPage implements ViewWillEnter, OnDestroy {
     accountsFeature.selectTransactionsLoadError,
   );
   private readonly anyError = this.store.selectSignal(selectAccountsOrTransactionsLoadError);
-  protected readonly ferrowAccountError = this.store.selectSignal(selectFerrowAccountError);
+  private readonly loading = this.store.selectSignal(accountsFeature.selectTransactionsLoading);
+  private readonly refreshing = this.store.selectSignal(
+    accountsFeature.selectTransactionsRefreshing,
+  );
+  private readonly isWaiting = computed(
+    () => this.loading() || this.refreshing() || this.appending(),
+  );
   /** Of the newest page. A later page that fails is told in a dialog. */
-  protected readonly loadError = computed(() => (this.appending() ? null : this.anyError()));
+  protected readonly loadError = computed(() => (this.isWaiting() ? null : this.anyError()));
+  private readonly ferrowError = this.store.selectSignal(selectFerrowAccountError);
+  /** Each load of the accounts clears the message, but it holds until the transactions are asked for again. */
+  protected readonly ferrowAccountError = linkedSignal<
+    { error: string | null; isWaiting: boolean },
+    string | null
+  >({
+    source: () => ({ error: this.ferrowError(), isWaiting: this.isWaiting() }),
+    computation: ({ error, isWaiting }, previous) =>
+      error ?? (isWaiting ? null : (previous?.value ?? null)),
+  });
   protected readonly hasMore = computed(() => !!this.list()?.nextPageId);
   protected readonly isFirstTransaction = computed(() => {
     const list = this.list();
@@ -160,6 +177,9 @@ export class AccountTransactionsPage implements ViewWillEnter, OnDestroy {
     this.isAggregatedView.set(
       this.routingService.getCurrentNavigationStateValue('isAggregatedView', false),
     );
+    if (this.selectedAccount().id) {
+      this.account.set(this.selectedAccount()); // a link may bring another one to this page
+    }
     this.store.dispatch(AccountsActions.getTransactionsReset());
     this.doLoad();
     this.store.dispatch(UiActions.showNavigationBar());
