@@ -21,6 +21,8 @@ interface Situation {
   healthGotten?: boolean;
   refresh?: [status: string, days: number | null];
   deeplink?: Partial<DeeplinkData>;
+  /** A page that does not open. */
+  refused?: string;
 }
 
 const dialogs: string[] = [];
@@ -31,12 +33,16 @@ async function logIn({
   healthGotten = true,
   refresh: [refreshStatus, refreshRemainingDays] = ['inactive', null],
   deeplink,
+  refused = 'none',
 }: Situation) {
   dialogs.length = 0;
   const financialCrime = { refreshStatus, refreshRemainingDays };
   TestBed.configureTestingModule({
     providers: [
-      provideRouter([{ path: '**', component: EmptyPage }]),
+      provideRouter([
+        { path: refused, component: EmptyPage, canActivate: [() => false] },
+        { path: '**', component: EmptyPage },
+      ]),
       provideStore({ ...coreReducers, customerDetails: () => ({ financialCrime }) }),
       { provide: FeatureFlagService, useValue: { isFeatureEnabled: () => claimsScheme } },
       { provide: DialogService, useValue: { show: async () => dialogs.push('error') } },
@@ -76,6 +82,12 @@ it.each<[string, Situation, string, string[]]>([
     'the claims scheme first of all',
     { claimsScheme: true, oldPhone: true, refresh: ['failed', null] },
     '/financial-claims-scheme/context',
+    [],
+  ],
+  [
+    'home when the page of the claims scheme does not open',
+    { claimsScheme: true, refused: 'financial-claims-scheme/context' },
+    '/home',
     [],
   ],
   ['back to the log-in with an old phone', { oldPhone: true }, '/login', ['old phone']],

@@ -7,6 +7,7 @@ import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { SessionManagerService } from '../../../core/session/session-manager.service';
 import { DeeplinkActions, deeplinkSlice } from '../../../core/store/deeplink.slice';
 import { healthCheckSlice } from '../../../core/store/health-check.slice';
 import { customerDetailsSlice } from '../../settings/public-api';
@@ -26,6 +27,7 @@ export class DashboardNavigationService {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
+  private readonly sessionManagerService = inject(SessionManagerService);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly forceUpgradeService = inject(ForceUpgradeService);
 
@@ -35,12 +37,15 @@ export class DashboardNavigationService {
 
   async navigateAfterAuthentication(): Promise<void> {
     if (this.featureFlagService.isFeatureEnabled('financialClaimsScheme')) {
-      await this.routingService.navigateForward(PageKey.FinancialClaimsSchemeContextPage);
-      this.clearDeeplink();
+      if (await this.routingService.navigateForward(PageKey.FinancialClaimsSchemeContextPage)) {
+        this.clearDeeplink();
+      } else {
+        await this.followDeeplink(); // rather home than for ever on the loading page
+      }
     } else if (this.healthGotten() && this.isPhoneTooOld()) {
       await this.turnBackOldPhone();
     } else if (this.blocked()) {
-      await this.openAsRoot(PageKey.FinancialCrimeBlockedPage);
+      await this.turnBackBlocked();
     } else {
       await this.followDeeplink();
     }
@@ -56,7 +61,7 @@ export class DashboardNavigationService {
 
   private async openHomePageIfAllowed(): Promise<boolean> {
     if (this.blocked()) {
-      await this.openAsRoot(PageKey.FinancialCrimeBlockedPage);
+      await this.turnBackBlocked();
       return false;
     }
     if (this.isPhoneTooOld()) {
@@ -69,6 +74,12 @@ export class DashboardNavigationService {
   private isPhoneTooOld(): boolean {
     const level = this.forceUpgradeService.checkCompatibilities(SignOnType.LOGIN);
     return level === CompatibilityBlockLevel.HARDBLOCK;
+  }
+
+  private async turnBackBlocked(): Promise<void> {
+    if (!(await this.openAsRoot(PageKey.FinancialCrimeBlockedPage))) {
+      await this.sessionManagerService.logoutAndRedirect();
+    }
   }
 
   private async turnBackOldPhone(): Promise<void> {
