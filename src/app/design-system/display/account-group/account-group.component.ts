@@ -27,6 +27,7 @@ import { LastUpdatedPipe } from '../../foundation/pipes/last-updated.pipe';
 import { TruncatePipe } from '../../foundation/pipes/truncate.pipe';
 import { RippleComponent } from '../../foundation/ripples/ripple.component';
 import { SkeletonComponent } from '../../foundation/skeleton/skeleton.component';
+import { ReadDigitsDirective } from '../../inputs/read-digits/read-digits.directive';
 import { AccountIconComponent } from '../account-icon/account-icon.component';
 import { money } from '../money';
 import { AccountNumberPipe } from '../pipes/account-number.pipe';
@@ -42,6 +43,7 @@ import { BalanceFormattedPipe } from '../pipes/balance-formatted.pipe';
     AnimationComponent,
     BalanceFormattedPipe,
     LastUpdatedPipe,
+    ReadDigitsDirective,
     RippleComponent,
     SkeletonComponent,
     TruncatePipe,

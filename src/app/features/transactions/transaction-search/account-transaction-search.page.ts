@@ -23,6 +23,7 @@ import {
 import { TransactionListComponent } from '../transaction-list/transaction-list.component';
 
 const pageSize = 100;
+const searchTermMinlength = 2;
 
 /** Finds transactions of one account by their text. */
 @Component({
@@ -46,7 +47,6 @@ export class AccountTransactionSearchPage implements ViewWillEnter {
   private readonly accountId = this.routingService.getCurrentNavigationStateValue('accountId', '');
   private readonly bankId = this.routingService.getCurrentNavigationStateValue('bankId', ownBankId);
 
-  protected readonly searchTermMinlength = 2;
   protected readonly query = signal('');
   protected readonly results = this.store.selectSignal(
     accountsFeature.selectTransactionsSearchResult,
@@ -85,7 +85,7 @@ export class AccountTransactionSearchPage implements ViewWillEnter {
   protected onInputChanged(text: string | null): void {
     this.store.dispatch(AccountsActions.searchAccountTransactionsReset());
     this.query.set(text ?? '');
-    if (this.query().length >= this.searchTermMinlength) {
+    if (this.query().length >= searchTermMinlength) {
       this.searchTransactions();
     }
   }

@@ -1,0 +1,73 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { render, screen } from '@testing-library/angular';
+import { NEVER } from 'rxjs';
+import type { LinkedBankAccount } from '../../../core/api/accounts/account';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { coreReducers } from '../../../core/store/core-state';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { AccountsActions, provideAccountsState } from '../../accounts/public-api';
+import { provideTransactionsEffects } from '../public-api';
+import { AccountTransactionsPage } from './account-transactions.page';
+
+const accounts: LinkedBankAccount[] = [
+  { id: 'spend', type: 'TRANSACTION', label: 'Everyday' },
+  { id: 'save', type: 'SAVINGS', label: 'Rainy day' },
+];
+
+async function open(accountId: string) {
+  const routingService = {
+    getCurrentNavigationStateValue: (_: string, value: unknown) => value,
+    getCurrentNavigation: () => null,
+    routeChanged: () => NEVER,
+  };
+  const { fixture } = await render(AccountTransactionsPage, {
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideStore(coreReducers),
+      provideEffects(),
+      provideAccountsState(),
+      provideTransactionsEffects(),
+      { provide: RoutingService, useValue: routingService },
+      { provide: TrackingService, useValue: {} },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const http = TestBed.inject(HttpTestingController);
+  const loadAccounts = () => {
+    store.dispatch(AccountsActions.refreshAllAccounts());
+    http
+      .expectOne(({ url }) => url.endsWith('/accounts'))
+      .flush({ linkedBanks: [{ bankId: 1, accounts }] });
+  };
+  const enter = (id: string) => {
+    store.dispatch(AccountsActions.selectAccount({ accountId: id }));
+    fixture.componentInstance.ionViewWillEnter();
+    return http.expectOne(({ url }) => url.includes(`/accounts/${id}/`));
+  };
+  loadAccounts();
+  return { enter, loadAccounts, request: enter(accountId) };
+}
+
+it('still says why there are no transactions when only the accounts are loaded again', async () => {
+  const { request, loadAccounts } = await open('spend');
+  const message = 'Back on Monday.';
+  const error = { message, stackError: { code: 'ACCOUNT_TRANSACTIONS_API_ERROR' } };
+  request.flush(error, { status: 502, statusText: 'Bad' });
+  await screen.findByText(message);
+  loadAccounts();
+  await new Promise((resolve) => setTimeout(resolve));
+  await screen.findByText(message);
+  expect(screen.queryByText('Loading your transactions')).toBeNull();
+});
+
+it('shows the account that a link brings to the open page', async () => {
+  const { enter } = await open('spend');
+  await screen.findAllByText('Everyday');
+  enter('save');
+  await screen.findAllByText('Rainy day');
+});
