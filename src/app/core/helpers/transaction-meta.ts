@@ -174,6 +174,8 @@ function detailsByType(transaction: Transaction, description: string): Partial<T
 
 function categoryTiles({ categoryData, lwc }: Transaction): TransactionTileOption[][] {
   const category =
-    categoryData?.displayName || categoryData?.name || lwc?.merchantInternalSecondaryCategory;
+    categoryData?.displayName ||
+    categoryData?.name ||
+    (!lwc?.isSensitive && lwc?.merchantInternalSecondaryCategory);
   return category ? [[{ title: 'Category', description: category }]] : [];
 }

@@ -18,7 +18,7 @@ export function transactionHeading(transaction: Transaction): string {
     case TransactionType.CardRefund:
     case TransactionType.Pending:
     case TransactionType.PendingRefund:
-      return lwc?.merchantName || shortDescription;
+      return (!lwc?.isSensitive && lwc?.merchantName) || shortDescription;
     case TransactionType.Other:
       return description || shortDescription;
     case TransactionType.BpayPayment:
