@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { firstValueFrom, Observable } from 'rxjs';
-import type { Account } from '../../../core/api/accounts/account';
+import type { Account, ExternalAccountProvider } from '../../../core/api/accounts/account';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { AccountsActions, accountsFeature } from '../../accounts/public-api';
+import { AccountsActions, accountsFeature, selectSelectedAccount } from '../../accounts/public-api';
 import { transactionsGuard } from './transactions.guard';
 
 const accounts = [
@@ -49,6 +49,22 @@ it.each([
   store.dispatch(AccountsActions.getInternalAccountsSuccess({ payload: accounts }));
   expect(await allowed).toBe(true);
   expect(selected()).toBe(id);
+});
+
+it.each([
+  ['home', true],
+  ['closed long ago', false],
+])('opens on a home loan of the sister brand, not on an unknown account: %s', async (id, opens) => {
+  const { allowed, store } = setUp({ account_id: id });
+  const loan = { id: 'home', type: 'LOAN', bankId: 264 } as Account;
+  const ferrow = { bankId: 264, providerId: '264', accounts: [loan] } as ExternalAccountProvider;
+  store.dispatch(
+    AccountsActions.getAllAccountsSuccess({
+      payload: { internalAccounts: accounts, externalAccounts: [ferrow] },
+    }),
+  );
+  expect(await allowed).toBe(opens);
+  expect(store.selectSignal(selectSelectedAccount)()).toEqual(opens ? loan : {});
 });
 
 it('does not keep a customer waiting who has no such account', async () => {

@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
 import type { CanActivateFn } from '@angular/router';
-import { Store } from '@ngrx/store';
-import { combineLatest, filter, map, of, switchMap, take } from 'rxjs';
+import { createSelector, Store } from '@ngrx/store';
+import { filter, map, of, switchMap, take } from 'rxjs';
+import type { Account } from '../../../core/api/accounts/account';
 import { AccountType } from '../../../core/model/accounts';
 import { RoutingService } from '../../../core/routing/routing.service';
 import {
@@ -10,6 +11,15 @@ import {
   selectAllAccountsResponded,
   selectFerrowHomeLoanAccounts,
 } from '../../accounts/public-api';
+
+const selectKnownAccounts = createSelector(
+  accountsFeature.selectInternalAccounts,
+  accountsFeature.selectClosedInternalAccounts,
+  selectFerrowHomeLoanAccounts,
+  accountsFeature.selectInternalAccountsLoadError,
+  selectAllAccountsResponded,
+  (own, closed, ferrow, error, responded) => ({ own, closed, ferrow, error, responded }),
+);
 
 /**
  * Lets the page open on the selected account, or on the one that the navigation state names: "account_id",
@@ -22,19 +32,14 @@ export const transactionsGuard: CanActivateFn = () => {
   const accountType = routingService.getCurrentNavigationStateValue<AccountType>('account_type');
   const selectedId = store.selectSignal(accountsFeature.selectSelectedAccountId);
 
-  return combineLatest([
-    store.select(accountsFeature.selectInternalAccounts),
-    store.select(selectFerrowHomeLoanAccounts),
-    store.select(accountsFeature.selectInternalAccountsLoadError),
-    store.select(selectAllAccountsResponded),
-  ]).pipe(
+  return store.select(selectKnownAccounts).pipe(
     // Once all have answered, a customer without accounts does not wait either.
     filter(
-      ([own, ferrow, error, responded]) =>
+      ({ own, ferrow, error, responded }) =>
         own.length > 0 || ferrow.length > 0 || !!error || responded,
     ),
     take(1),
-    switchMap(([own, , error]) => {
+    switchMap(({ own, closed, ferrow, error }) => {
       if (error && own.length === 0) {
         void routingService.navigateToRoot();
         return of(false);
@@ -47,6 +52,12 @@ export const transactionsGuard: CanActivateFn = () => {
       const toSelect = accountId ?? (selectedId() ? null : wanted?.id);
       if (!toSelect) {
         return of(!!selectedId());
+      }
+      const isWanted = ({ id }: Account) => id === toSelect;
+      if (ferrow.some(({ accounts }) => accounts.some(isWanted))) {
+        store.dispatch(AccountsActions.selectExternalAccount({ accountId: toSelect }));
+      } else if (![...own, ...closed].some(isWanted)) {
+        return of(false); // an old link
       }
       store.dispatch(AccountsActions.selectAccount({ accountId: toSelect }));
       return store.select(accountsFeature.selectSelectedAccountId).pipe(
