@@ -19,7 +19,7 @@ export function formatTransaction(transaction: Transaction): Transaction {
     clickable: type !== TransactionType.MiscellaneousNarration && !!debitOrCredit,
     icon: transactionHelpers.mapTransactionIcon(type, typeCode),
     shortDescription: transactionHelpers.isBonusInterest(transaction)
-      ? `${shortDescription} ${money.transform(value?.amount, value?.currency, 'symbol-narrow')}`
+      ? `${shortDescription ?? ''} ${money.transform(value?.amount, value?.currency, 'symbol-narrow')}`
       : shortDescription,
   };
 }
