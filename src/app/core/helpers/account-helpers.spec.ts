@@ -1,6 +1,6 @@
 import type { Account, LinkedBank } from '../api/accounts/account';
 import { accountHelpers } from './account-helpers';
-import { externalAccountErrorMessage, removeExternalAccount } from './external-account-helpers';
+import { externalAccountErrorMessage } from './external-account-helpers';
 
 const account = (fields: Partial<Account>) => ({ label: '', bankId: 1, ...fields }) as Account;
 
@@ -94,12 +94,4 @@ it('says what is wrong with an account at another bank', () => {
   );
   expect(message(1004, 'OLB')).toBe("We're working on a connection issue");
   expect(message(1003)).toBeUndefined();
-});
-
-it('removes a bank with its last account', () => {
-  const accounts = [account({ id: 'a' }), account({ id: 'b' })];
-  const banks = [{ externalInfo: { externalId: '9' }, accounts }] as never;
-  const left = removeExternalAccount(banks, '9', 'a');
-  expect(left).toMatchObject([{ accounts: [{ id: 'b' }] }]);
-  expect(removeExternalAccount(left, '9', 'b')).toEqual([]);
 });

@@ -81,8 +81,6 @@ export const accountHelpers = {
   hasRedrawAmount: (account: Account): boolean =>
     isAvailableBalanceAccountType(account) && (account.balance?.available ?? 0) > 0,
 
-  isVorneskAccount: ({ bankId }: Pick<Account, 'bankId'>): boolean => bankId === ownBankId,
-
   canAccountPayToExternal: (type: AccountType): boolean =>
     InternalTransactionAccountTypes.includes(type),
 
@@ -92,19 +90,6 @@ export const accountHelpers = {
   /** What the customer shares to be paid. */
   accountShareMessage: ({ bsb, number }: Pick<Account, 'bsb' | 'number'>): string =>
     `Here are my Moravel account details:\nBSB ${bsb}\nAccount number ${number}`,
-
-  hasWelcomeBonusRate: ({ type, depositProductData }: Account): boolean =>
-    type === AccountType.Savings && !!depositProductData?.promotion,
-
-  getInterestTierTileText: (activated: boolean, amount: string): string =>
-    activated
-      ? bonusActivatedText()
-      : `Activate bonus interest for this month by depositing ${amount}.`,
-
-  getInterestTierTileWithPromoRatesText: (activated: boolean, amount: string): string =>
-    activated
-      ? bonusActivatedText()
-      : `You have ${amount} left to deposit to activate bonus interest for this month.`,
 
   /** Inside a group the accounts of the bank and of its sister brand come first. */
   groupAndSortAccountsByType(
@@ -209,10 +194,4 @@ function compareProviders(a: ExternalAccountProvider, b: ExternalAccountProvider
     return nameOfA < nameOfB ? -1 : 1;
   }
   return Number(a.externalInfo?.externalId) - Number(b.externalInfo?.externalId);
-}
-
-/** The bank's month, wherever the customer is. */
-function bonusActivatedText(): string {
-  const month = new Date().toLocaleString('en-AU', { month: 'long', timeZone: 'Australia/Sydney' });
-  return `Bonus interest activated for ${month}!`;
 }

@@ -83,25 +83,3 @@ export function getExternalAccountWithBankInfoById(
   }
   return null;
 }
-
-/** With its last account a bank goes too. */
-export function removeExternalAccount(
-  providers: readonly ExternalAccountProvider[],
-  externalId: string,
-  accountId: string,
-): ExternalAccountProvider[] {
-  return providers.flatMap((provider) => {
-    if (provider.externalInfo.externalId !== externalId) {
-      return provider;
-    }
-    const accounts = provider.accounts.filter(({ id }) => id !== accountId);
-    return accounts.length > 0 ? { ...provider, accounts } : [];
-  });
-}
-
-export function removeExternalProvider(
-  providers: readonly ExternalAccountProvider[],
-  externalId: string,
-): ExternalAccountProvider[] {
-  return providers.filter(({ externalInfo }) => externalInfo.externalId !== externalId);
-}

@@ -34,22 +34,6 @@ it('joins the day that two pages share', () => {
   expect(transactionHelpers.mergeTransactions([], shown)).toEqual(shown);
 });
 
-it('sends only what was chosen for a search, an amount of 0 included', () => {
-  const request = transactionHelpers.formatSearchTransactionsParams({
-    accountIds: [],
-    categoryIds: [3],
-    direction: null,
-    excludeTransactionTypes: null,
-    fromAmount: 0,
-    toAmount: NaN,
-    fromDate: '2026-01-01',
-    limit: 50,
-    pageId: null,
-    query: '',
-  });
-  expect(request).toEqual({ fromAmount: 0, fromDate: '2026-01-01', limit: 50, categoryIds: [3] });
-});
-
 const payee = { legalName: 'Kim Lee', number: '123456789', bsb: '999001' };
 
 it.each([

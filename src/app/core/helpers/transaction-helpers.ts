@@ -4,8 +4,6 @@ import type {
   Transaction,
   TransactionDayGroup,
   TransactionParty,
-  TransactionSearchParams,
-  TransactionSearchRequest,
 } from '../api/transactions/transaction';
 import { ownBankId } from '../model/accounts';
 import { DebitOrCredit, TransactionType, TransactionTypeCode } from '../model/transactions';
@@ -121,33 +119,8 @@ export const transactionHelpers = {
     bankId,
     options: { limit, pageId: pageId || '', query },
   }),
-
-  /** Leaves out what is not set; an amount of 0 is set. */
-  formatSearchTransactionsParams(
-    params: Partial<TransactionSearchParams>,
-  ): Omit<TransactionSearchRequest, 'timezone'> {
-    const request: Omit<TransactionSearchRequest, 'timezone'> = {
-      accountId: params.accountIds,
-      direction: params.direction ?? undefined,
-      excludeTransactionType: params.excludeTransactionTypes ?? undefined,
-      fromAmount: params.fromAmount ?? undefined,
-      fromDate: params.fromDate,
-      limit: params.limit || undefined,
-      paginationToken: params.pageId ?? undefined,
-      query: params.query,
-      toAmount: params.toAmount ?? undefined,
-      toDate: params.toDate,
-      spendingFootprintSubCategory: params.spendingFootprintSubCategories,
-      categoryIds: params.categoryIds,
-    };
-    return Object.fromEntries(Object.entries(request).filter(([, value]) => isSet(value)));
-  },
 };
 
 function isTransfer(type: TransactionType): boolean {
   return type === TransactionType.IncomingTransfer || type === TransactionType.OutgoingTransfer;
-}
-
-function isSet(value: string | number | unknown[] | undefined): boolean {
-  return typeof value === 'number' ? !Number.isNaN(value) : !!value?.length;
 }

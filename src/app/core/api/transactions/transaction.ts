@@ -110,22 +110,6 @@ export interface AccountTransactionsResult {
   nextPageId?: string;
 }
 
-/** What a search page collects. Dates are "yyyy-MM-dd". */
-export interface TransactionSearchParams {
-  accountIds: string[];
-  categoryIds: number[];
-  direction: TransactionSearchDirection | null;
-  excludeTransactionTypes: ExcludedTransactionType[] | null;
-  fromAmount: number | null;
-  toAmount: number | null;
-  fromDate: string;
-  toDate: string;
-  limit: number;
-  pageId: string | null;
-  query: string;
-  spendingFootprintSubCategories: string[];
-}
-
 /** The body of a search; what is not set is left out. */
 export interface TransactionSearchRequest {
   timezone: string;

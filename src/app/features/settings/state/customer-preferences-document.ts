@@ -56,7 +56,7 @@ export const defaultCustomerPreferences: CustomerPreferences = {
 };
 
 /** Lists are replaced whole, so that a shorter one removes entries. */
-export function mergeAppPreferences(
+function mergeAppPreferences(
   current: AppPreferences,
   changes: PartialAppPreferences,
 ): AppPreferences {
