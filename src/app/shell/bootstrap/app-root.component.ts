@@ -3,15 +3,13 @@ import { NavigationEnd, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { createSelector, Store } from '@ngrx/store';
-import { filter, take } from 'rxjs';
+import { delay, filter, firstValueFrom, Subject, take } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { environment } from '../../core/config/environment';
 import { environmentHelpers } from '../../core/config/environment-helpers';
-import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { ThemePreference } from '../../core/model/widgets';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import { HealthActions } from '../../core/store/health-check.slice';
 import { ScreenReaderHeaderDirective } from '../../design-system/display/screen-reader/screen-reader-header.directive';
 import { AppThemeService } from '../../design-system/foundation/theme/app-theme.service';
 import { NetworkService } from '../../device/network.service';
@@ -34,7 +32,7 @@ const selectTheme = createSelector(
           You’re offline. Check your connection.
         }
       </p>
-      <ion-router-outlet />
+      <ion-router-outlet (activate)="pageShown.next()" />
     </ion-app>
   `,
   styles: `
@@ -64,10 +62,10 @@ export class AppRootComponent {
   private readonly store = inject(Store);
   private readonly injector = inject(Injector);
   private readonly appMetadataService = inject(AppMetadataService);
-  private readonly featureFlagService = inject(FeatureFlagService);
   private readonly appThemeService = inject(AppThemeService);
 
   protected readonly online = inject(NetworkService).online;
+  protected readonly pageShown = new Subject<void>();
 
   constructor() {
     inject(Router)
@@ -86,8 +84,6 @@ export class AppRootComponent {
   /** docs/start-up.md tells the order, and what else happens when. */
   private async initializeApp(): Promise<void> {
     this.store.dispatch(ClientStorageActions.getClientStorage());
-    this.store.dispatch(HealthActions.getHealth());
-    this.featureFlagService.initialiseEnvironmentFeatureFlags().subscribe();
     this.appThemeService.initialize({
       defaultThemePreference: this.appMetadataService.hasDarkMode()
         ? ThemePreference.system
@@ -95,6 +91,7 @@ export class AppRootComponent {
       savedThemePreference$: this.store.select(selectTheme),
     });
 
-    await runInInjectionContext(this.injector, startDeviceServices);
+    const firstPage = firstValueFrom(this.pageShown.pipe(delay(100)));
+    await runInInjectionContext(this.injector, () => startDeviceServices(firstPage));
   }
 }

@@ -5,7 +5,12 @@ import {
   Injector,
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
-import { provideRouter, RouteReuseStrategy, withComponentInputBinding } from '@angular/router';
+import {
+  provideRouter,
+  RouteReuseStrategy,
+  withComponentInputBinding,
+  withDisabledInitialNavigation,
+} from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
@@ -29,7 +34,8 @@ export const appConfig: ApplicationConfig = {
       // It would go back behind the app's own navigation stack.
       swipeBackEnabled: false,
     }),
-    provideRouter(rootRoutes, withComponentInputBinding()),
+    // main.ts opens the first page.
+    provideRouter(rootRoutes, withComponentInputBinding(), withDisabledInitialNavigation()),
     provideHttpClient(withInterceptors([httpRequestInterceptor, akamaiSensorInterceptor])),
     // A feature brings its slices with its routes: what stands here delays the first screen.
     provideStore(coreReducers, { metaReducers: [getResetStateReducer] }),

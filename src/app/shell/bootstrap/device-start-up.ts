@@ -6,6 +6,7 @@ import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { environment } from '../../core/config/environment';
 import { CmsActions } from '../../core/content/cms.actions';
 import { ClientLogErrorsService } from '../../core/errors/client-log-errors.service';
+import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { GENERIC_DIALOG } from '../../core/overlays/overlay-components';
 import { OverlayControllers } from '../../core/overlays/overlay-controllers';
 import { PageKey } from '../../core/routing/page-key';
@@ -24,11 +25,13 @@ import { UpgradePromptsService } from '../../features/upgrade/public-api';
 const healthCheckPause = 5000;
 
 /**
- * The second half of the start, while the landing page plays. A step that fails is reported and holds up
+ * The second half of the start, when the first page is there. A step that fails is reported and holds up
  * no other. All of it loads with the first screen: a step that is more than a few lines, or needs a
  * library, imports it when it runs. What only phones need is in phone-start-up.ts.
  */
 const steps: (() => unknown)[] = [
+  () => inject(Store).dispatch(HealthActions.getHealth()),
+  () => void inject(FeatureFlagService).initialiseEnvironmentFeatureFlags().subscribe(),
   () => inject(SplashScreenService).setWindowHeight(),
   () => inject(AppMetadataService).loadDevice(),
   () => inject(ClientLogErrorsService).enableMessageSending(),
@@ -43,17 +46,21 @@ const steps: (() => unknown)[] = [
   loadDialogsAhead,
 ];
 
-export async function startDeviceServices(): Promise<void> {
+export async function startDeviceServices(firstPage: Promise<unknown>): Promise<void> {
   const injector = inject(Injector);
-  const errorHandler = inject(ErrorHandler);
-  const phoneSteps = Capacitor.isNativePlatform()
-    ? (await import('./phone-start-up')).phoneSteps
-    : [];
-  for (const step of [...phoneSteps, ...steps]) {
+  if (Capacitor.isNativePlatform()) {
+    await take((await import('./phone-start-up')).phoneSteps, injector);
+  }
+  await firstPage;
+  await take(steps, injector);
+}
+
+async function take(steps: (() => unknown)[], injector: Injector): Promise<void> {
+  for (const step of steps) {
     try {
       await runInInjectionContext(injector, step);
     } catch (error) {
-      errorHandler.handleError(error);
+      injector.get(ErrorHandler).handleError(error);
     }
   }
 }

@@ -1,21 +1,10 @@
 import { inject } from '@angular/core';
-import { CanActivateFn, CanMatchFn, Router, Routes } from '@angular/router';
+import { CanActivateFn, Routes } from '@angular/router';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { lockoutRoutes } from '../../features/auth/lockout/lockout.routes';
 import { welcomeRoutes } from '../../features/sign-up/welcome.routes';
 import { galleryRoutes } from '../../gallery/gallery.routes';
 import { LandingPage } from '../landing/landing.page';
-import { StartPageService } from '../landing/start-page.service';
-
-/** Whichever page is reloaded, the app begins with the landing page: nobody is logged in yet. */
-const startWithLandingPage: CanMatchFn = () => {
-  const router = inject(Router);
-  if (router.navigated) {
-    return true;
-  }
-  inject(StartPageService).isReload = true;
-  return router.parseUrl('/');
-};
 
 /** For page keys whose pages this version does not have: offers and links from the bank may name them. */
 const showFeatureUnavailable: CanActivateFn = async () => {
@@ -58,5 +47,5 @@ const pages: Routes = [
 export const rootRoutes: Routes = [
   { path: '', pathMatch: 'full', component: LandingPage },
   ...galleryRoutes,
-  ...pages.map((route) => ({ ...route, canMatch: [startWithLandingPage] })),
+  ...pages,
 ];

@@ -11,8 +11,7 @@ export class LandingPage {
   private readonly startPageService = inject(StartPageService);
 
   constructor() {
-    const wait = this.startPageService.isReload ? 0 : landingTime - performance.now();
-    setTimeout(() => this.goOn(), wait);
+    setTimeout(() => this.goOn(), landingTime - performance.now());
   }
 
   private async goOn(): Promise<void> {

@@ -28,9 +28,6 @@ export class StartPageService {
   private readonly unavailable = this.store.selectSignal(appUnavailableSlice.selectReason);
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
 
-  /** The app did not start from its icon: it goes on without the logo's show. */
-  isReload = false;
-
   async open(): Promise<void> {
     await firstValueFrom(this.store.select(selectStorageKnown).pipe(filter(Boolean)));
     await this.routingService.navigateForward(await this.choosePage(), {

@@ -119,23 +119,17 @@ function relativePath(key: AssetImage): string {
 }
 
 // Every picture is drawn for both themes, under the same name.
-const pathsOf = (theme: Theme) =>
-  Object.fromEntries(
-    Object.values(AssetImage).map((key) => [key, `/assets/images/${theme}/${relativePath(key)}`]),
-  ) as Record<AssetImage, string>;
-
-export const lightImagePaths = pathsOf(Theme.light);
-export const darkImagePaths = {
-  ...pathsOf(Theme.dark),
-  // The only logo that stands on a dark ground alone: its dots shine.
-  moravelLogoLanding: '/assets/images/dark/moravel-logo-white.svg',
-};
+export const lightImagePaths = (key: AssetImage) => `/assets/images/light/${relativePath(key)}`;
+export const darkImagePaths = (key: AssetImage) =>
+  key === 'moravelLogoLanding'
+    ? '/assets/images/dark/moravel-logo-white.svg' // the only one that stands on a dark ground alone: its dots shine
+    : `/assets/images/dark/${relativePath(key)}`;
 
 /** Where the picture of a key lies for a theme; undefined without a key, or for another theme. */
 export function getThemedImagePath(
   key: AssetImage | '' | null | undefined,
   theme: Theme,
 ): string | undefined {
-  const paths = { light: lightImagePaths, dark: darkImagePaths }[theme];
-  return key ? paths?.[key] : undefined;
+  const pathOf = { light: lightImagePaths, dark: darkImagePaths }[theme];
+  return key && key in AssetImage ? pathOf?.(key) : undefined;
 }
