@@ -21,7 +21,10 @@ export function merchantLogos(): Hono {
   return new Hono().get('/:name', (c) => {
     const logo = logos[c.req.param('name')];
     return logo
-      ? c.body(draw(logo), 200, { 'Content-Type': 'image/svg+xml' })
+      ? c.body(draw(logo), 200, {
+          'Content-Type': 'image/svg+xml',
+          'Cache-Control': 'max-age=86400',
+        })
       : c.body('No such logo', 404);
   });
 }

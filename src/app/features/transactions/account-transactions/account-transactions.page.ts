@@ -8,7 +8,7 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import type { InfiniteScrollCustomEvent, ViewWillEnter } from '@ionic/angular';
+import type { InfiniteScrollCustomEvent, ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import type { Account } from '../../../core/api/accounts/account';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
@@ -75,7 +75,7 @@ import { AccountTransactionsStore } from './account-transactions.store';
   templateUrl: './account-transactions.page.html',
   styleUrl: './account-transactions.page.scss',
 })
-export class AccountTransactionsPage implements ViewWillEnter, OnDestroy {
+export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnDestroy {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly accountService = inject(AccountService);
@@ -161,6 +161,8 @@ export class AccountTransactionsPage implements ViewWillEnter, OnDestroy {
   protected readonly refreshing$ = this.store.select(accountsFeature.selectTransactionsRefreshing);
   protected readonly isNavbarHidden = this.store.selectSignal(selectNavigationBarHidden);
   private scrolledToEnd: InfiniteScrollCustomEvent | undefined;
+  /** Then the newest transactions are asked for when the page has opened, which would hold it up. */
+  private opensWithKnownList = false;
 
   constructor() {
     effect(() => {
@@ -181,8 +183,17 @@ export class AccountTransactionsPage implements ViewWillEnter, OnDestroy {
       this.account.set(this.selectedAccount()); // a link may bring another one to this page
     }
     this.store.dispatch(AccountsActions.getTransactionsReset());
-    this.doLoad();
     this.store.dispatch(UiActions.showNavigationBar());
+    this.opensWithKnownList = !!this.list();
+    if (!this.opensWithKnownList) {
+      this.doLoad();
+    }
+  }
+
+  ionViewDidEnter(): void {
+    if (this.opensWithKnownList) {
+      this.doLoad();
+    }
   }
 
   ngOnDestroy(): void {

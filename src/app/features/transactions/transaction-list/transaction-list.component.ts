@@ -22,12 +22,18 @@ import { TransactionItemComponent } from '../../../design-system/display/transac
 import { DateWithTodayPipe } from '../../../design-system/foundation/pipes/date-with-today.pipe';
 import { toTransactionRows, TransactionRow } from './transaction-rows';
 
-/** Pixels above and below the screen that are drawn too; half of them may be used up before more are. */
+/** Pixels above and below the screen that are always drawn. */
 const buffer = 300;
+/** What is drawn beyond that, the way the list is scrolled: few large steps leave the frames between them free. */
+const ahead = 3000;
+/** Until the page has opened, only the rows on the screen are drawn. */
+const openingTime = 600;
 /** Of a row with one line. Until a row has been on the screen, it counts as the usual height. */
 const leastHeight = 64;
 const usualHeight = 71;
 const headingHeight = 48;
+/** Of the rows that have been on the screen, also in an earlier list. */
+const heights = new WeakMap<Transaction, number>();
 
 interface RowView extends TransactionRow {
   /** The row that comes takes the elements of the one that goes. */
@@ -62,7 +68,6 @@ export class TransactionListComponent {
 
   private readonly drawn = viewChild.required<ElementRef<HTMLElement>>('drawn');
   private readonly rows = computed(() => toTransactionRows(this.days(), this.pendingRefunds()));
-  private readonly heights = new Map<string, number>();
   private readonly measurements = signal(0);
   /** Where each row begins, and where the last one ends. */
   protected readonly tops = computed(() => {
@@ -74,8 +79,9 @@ export class TransactionListComponent {
     return tops;
   });
 
-  /** How many rows are drawn, enough for the screen. */
-  private readonly count = signal(20);
+  private isOpen = false;
+  /** How many rows are drawn. */
+  private readonly count = signal(8);
   private readonly start = signal(0);
   private readonly firstDrawn = computed(() =>
     Math.max(0, Math.min(this.start(), this.rows().length - this.count())),
@@ -115,14 +121,16 @@ export class TransactionListComponent {
     });
     const resizing = new ResizeObserver(() => this.settle());
     resizing.observe(this.element);
+    const opening = setTimeout(() => this.drawAhead(), openingTime);
     const listening = new AbortController();
     inject(DestroyRef).onDestroy(() => {
       resizing.disconnect();
+      clearTimeout(opening);
       listening.abort();
     });
     void this.findScroller().then((scroller) => {
       this.scroller = scroller;
-      scroller?.addEventListener('scroll', () => this.follow(), {
+      scroller?.addEventListener('scroll', () => this.drawAhead(), {
         passive: true,
         signal: listening.signal,
       });
@@ -146,7 +154,7 @@ export class TransactionListComponent {
   }
 
   private heightOf({ transaction, day }: TransactionRow): number {
-    return this.heights.get(transaction.id) ?? usualHeight + (day ? headingHeight : 0);
+    return heights.get(transaction) ?? usualHeight + (day ? headingHeight : 0);
   }
 
   /** Learns the heights of what has been drawn, and keeps the screen on the row where it was. */
@@ -173,11 +181,16 @@ export class TransactionListComponent {
       const row = this.drawnRows[i];
       const height = (child as HTMLElement).offsetHeight;
       changed ||= height !== this.heightOf(row);
-      this.heights.set(row.transaction.id, height);
+      heights.set(row.transaction, height);
     });
     if (changed) {
       this.measurements.update((count) => count + 1);
     }
+  }
+
+  private drawAhead(): void {
+    this.isOpen = true;
+    this.follow();
   }
 
   /** Draws what has come near the screen. */
@@ -193,13 +206,16 @@ export class TransactionListComponent {
     const row = this.rows()[index];
     this.anchor = above > 0 && row ? { id: row.transaction.id, index, tops } : undefined;
 
-    this.count.set(Math.ceil((height + 2 * buffer) / leastHeight) + 1);
+    const edge = this.isOpen ? buffer : 0;
     const [first, last] = [this.firstDrawn(), this.firstDrawn() + this.count()];
-    const isCovered =
-      (first === 0 || tops[first] <= above - buffer / 2) &&
-      (last >= this.rows().length || tops[last] >= above + height + buffer / 2);
-    if (!isCovered) {
-      this.start.set(this.rowAt(above - buffer));
+    const endsEarly = last < this.rows().length && tops[last] < above + height + edge;
+    const beginsLate = first > 0 && tops[first] > above - edge;
+    if (endsEarly || beginsLate) {
+      const drawn = height + (this.isOpen ? 2 * buffer + ahead : 0);
+      this.count.set(Math.ceil(drawn / leastHeight) + 1);
+      this.start.set(
+        endsEarly ? this.rowAt(above - edge) : this.rowAt(above + height + edge) + 1 - this.count(),
+      );
     }
   }
 

@@ -12,23 +12,32 @@ export interface TransactionRow {
   pendingText?: string;
 }
 
+/** An account that is opened again has its rows, thousands of them, already. */
+const known = new WeakMap<readonly TransactionDayGroup[], readonly TransactionRow[]>();
+
 export function toTransactionRows(
   days: readonly TransactionDayGroup[],
   pendingRefunds: readonly Transaction[],
+): readonly TransactionRow[] {
+  const rows =
+    known.get(days) ?? days.flatMap(({ dateCompleted, items }) => toGroup(items, dateCompleted));
+  known.set(days, rows);
+  return pendingRefunds.length
+    ? [...toGroup(pendingRefunds, undefined, 'Pending refund'), ...rows]
+    : rows;
+}
+
+function toGroup(
+  transactions: readonly Transaction[],
+  day?: string,
+  pendingText?: string,
 ): TransactionRow[] {
-  const rows: TransactionRow[] = [];
-  const add = (transactions: readonly Transaction[], day?: string, pendingText?: string) =>
-    transactions.forEach((transaction, i) =>
-      rows.push({
-        transaction,
-        day: i === 0 ? day : undefined,
-        isFirst: i === 0,
-        isLast: i === transactions.length - 1,
-        pendingText:
-          pendingText ?? (transaction.type === TransactionType.Pending ? 'Pending' : undefined),
-      }),
-    );
-  add(pendingRefunds, undefined, 'Pending refund');
-  days.forEach(({ dateCompleted, items }) => add(items, dateCompleted));
-  return rows;
+  return transactions.map((transaction, i) => ({
+    transaction,
+    day: i === 0 ? day : undefined,
+    isFirst: i === 0,
+    isLast: i === transactions.length - 1,
+    pendingText:
+      pendingText ?? (transaction.type === TransactionType.Pending ? 'Pending' : undefined),
+  }));
 }
