@@ -28,6 +28,7 @@ const settlingTime = 2500;
       grid-area: 1 / 1;
       justify-self: center;
       height: 100%;
+      max-width: none; // also where the page is narrower
       aspect-ratio: 39 / 44;
     }
 
