@@ -28,15 +28,14 @@ async function edit(file, change) {
 
 /**
  * A page shows nothing before the styles in its head have arrived. Behind the start screen they hold up only
- * the app. The script takes their place, so that it is still asked for at once; it runs when the page is there.
+ * the app: they are asked for without being used, and main.ts puts them to use. They stay where they are,
+ * for the widgets' own styles must come after them.
  */
 function showStartScreenBeforeStyles(html) {
   const [styles] = /<link rel="stylesheet"[^>]*>/.exec(html);
   const [script] = /<script src="main[^>]*><\/script>/.exec(html);
-  return html
-    .replace(script, '')
-    .replace(styles, script)
-    .replace('<app-root>', `${styles}<app-root>`);
+  const preload = styles.replace('rel="stylesheet"', 'rel="preload" as="style"');
+  return html.replace(script, '').replace(styles, `${script}${preload}`);
 }
 
 /**

@@ -3,7 +3,6 @@ import { ApplicationRef } from '@angular/core';
 import { Router } from '@angular/router';
 import { galleryRoutes } from '../../gallery/gallery.routes';
 import { StartPageService } from './start-page.service';
-import { removeStartScreen } from './start-screen';
 
 /**
  * The landing page, which plays the logo. Whichever other page is reloaded, the start page takes its
@@ -17,5 +16,5 @@ export function openFirstPage({ injector }: ApplicationRef): void {
     return;
   }
   location.replaceState('/');
-  void injector.get(StartPageService).open().finally(removeStartScreen);
+  void injector.get(StartPageService).open();
 }

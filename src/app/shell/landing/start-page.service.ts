@@ -9,6 +9,7 @@ import { ClientStorageKey } from '../../core/storage/client-storage-key';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { appUnavailableSlice } from '../../core/store/app-unavailable.slice';
+import { removeStartScreen } from './start-screen';
 
 /** A device whose storage cannot be read starts as a new one. */
 const selectStorageKnown = createSelector(
@@ -29,11 +30,15 @@ export class StartPageService {
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
 
   async open(): Promise<void> {
-    await firstValueFrom(this.store.select(selectStorageKnown).pipe(filter(Boolean)));
-    await this.routingService.navigateForward(await this.choosePage(), {
-      routeAsRoot: true,
-      routeOptions: { animated: false },
-    });
+    try {
+      await firstValueFrom(this.store.select(selectStorageKnown).pipe(filter(Boolean)));
+      await this.routingService.navigateForward(await this.choosePage(), {
+        routeAsRoot: true,
+        routeOptions: { animated: false },
+      });
+    } finally {
+      removeStartScreen();
+    }
   }
 
   private async choosePage(): Promise<string> {
