@@ -72,8 +72,16 @@ export default tseslint.config(
         'error',
         {
           name: '@angular/common',
-          importNames: ['CurrencyPipe', 'DatePipe', 'DecimalPipe', 'I18nPluralPipe', 'PercentPipe'],
-          message: 'It would make the start slower: core/helpers has formatters.',
+          importNames: [
+            'CurrencyPipe',
+            'DatePipe',
+            'DecimalPipe',
+            'I18nPluralPipe',
+            'PercentPipe',
+            'formatDate',
+            'formatNumber',
+          ],
+          message: 'It would make the start slower: date-fns and core/helpers have formatters.',
         },
         {
           name: '@ionic/angular',

@@ -1,6 +1,8 @@
-// `ng build`: Angular's own build (the target "compile" in angular.json), then two changes to what it wrote
-// that make the first start much quicker. docs/start-up.md has the figures.
+// `ng build`: Angular's own build (the target "compile" in angular.json) with three changes that make the
+// first start much quicker. docs/start-up.md has the figures.
 import { createBuilder } from '@angular-devkit/architect';
+import { buildApplication } from '@angular/build';
+import { createHash } from 'node:crypto';
 import { readdir, readFile, writeFile } from 'node:fs/promises';
 import { resolve } from 'node:path';
 
@@ -9,33 +11,49 @@ export default createBuilder(async (options, context) => {
   const compile = { project, target: 'compile', configuration };
   // What was not asked for is undefined here, which would undo the settings of the target.
   const asked = Object.fromEntries(Object.entries(options).filter(([, value]) => value != null));
-  const run = await context.scheduleTarget(compile, asked);
-  const result = await run.result;
-  await run.stop();
+  const settings = await context.validateOptions(
+    { ...(await context.getTargetOptions(compile)), ...asked },
+    await context.getBuilderNameForTarget(compile),
+  );
+  const additions = {
+    codePlugins: [keepObjectSpread],
+    indexHtmlTransformer: async (html) => showStartScreenBeforeStyles(html),
+  };
+  const [result] = await Array.fromAsync(buildApplication(settings, context, additions));
   if (result.success) {
-    const { outputPath } = { ...(await context.getTargetOptions(compile)), ...asked };
-    const folder = resolve(context.workspaceRoot, outputPath, 'browser');
-    await edit(`${folder}/index.html`, showStartScreenBeforeStyles);
-    const main = (await readdir(folder)).find((name) => /^main.*\.js$/.test(name));
-    await edit(`${folder}/${main}`, compileAhead);
+    await compileAhead(resolve(context.workspaceRoot, settings.outputPath, 'browser'));
   }
   return result;
 });
 
-async function edit(file, change) {
-  await writeFile(file, change(await readFile(file, 'utf8')));
-}
+/**
+ * Angular replaces `{ ...object }` by a function of its own, for the sake of older browsers' speed. In today's
+ * ones that is what costs time: NgRx copies thousands of fields while the app starts.
+ */
+const keepObjectSpread = {
+  name: 'keep-object-spread',
+  setup: ({ initialOptions }) => {
+    initialOptions.supported['object-rest-spread'] = true;
+  },
+};
 
 /**
  * A page shows nothing before the styles in its head have arrived. Behind the start screen they hold up only
- * the app: they are asked for without being used, and main.ts puts them to use. They stay where they are,
- * for the widgets' own styles must come after them.
+ * the app: they are asked for at once, but put to use when the start screen has shown, while the script still
+ * loads. They stay where they are, for the widgets' own styles must come after them.
  */
 function showStartScreenBeforeStyles(html) {
   const [styles] = /<link rel="stylesheet"[^>]*>/.exec(html);
   const [script] = /<script src="main[^>]*><\/script>/.exec(html);
   const preload = styles.replace('rel="stylesheet"', 'rel="preload" as="style"');
-  return html.replace(script, '').replace(styles, `${script}${preload}`);
+  const useStyles =
+    `new PerformanceObserver(()=>document.querySelector('link[rel="preload"]')` +
+    `?.setAttribute("rel","stylesheet")).observe({type:"paint",buffered:true})`;
+  const hash = createHash('sha256').update(useStyles).digest('base64');
+  return html
+    .replace(script, '')
+    .replace(styles, () => `${script}${preload}<script>${useStyles}</script>`)
+    .replace("default-src 'self';", (policy) => `${policy} script-src 'self' 'sha256-${hash}';`);
 }
 
 /**
@@ -43,8 +61,10 @@ function showStartScreenBeforeStyles(html) {
  * This comment has it compile the file while it arrives, beside the main thread. Source maps count lines, so
  * a file with one stays as it is.
  */
-function compileAhead(script) {
-  return script.includes('//# sourceMappingURL=')
-    ? script
-    : `//# allFunctionsCalledOnLoad\n${script}`;
+async function compileAhead(folder) {
+  const main = (await readdir(folder)).find((name) => /^main.*\.js$/.test(name));
+  const script = await readFile(`${folder}/${main}`, 'utf8');
+  if (!script.includes('//# sourceMappingURL=')) {
+    await writeFile(`${folder}/${main}`, `//# allFunctionsCalledOnLoad\n${script}`);
+  }
 }

@@ -34,9 +34,11 @@ export function operation<const Names extends FieldNames>(names: Names, noError:
     errorCode: string | null = noError,
   ) => {
     const values = { loading, done, error, errorCode };
-    return Object.fromEntries(
-      Object.entries(names).map(([key, name]) => [name, values[key as keyof FieldNames]]),
-    ) as OperationState<Names>;
+    const state: Record<string, unknown> = {};
+    for (const key in names) {
+      state[names[key] as string] = values[key as keyof FieldNames];
+    }
+    return state as OperationState<Names>;
   };
   return {
     idle: stage(false, false),

@@ -1,6 +1,6 @@
-import { formatDate } from '@angular/common';
-import { inject, LOCALE_ID, Pipe, PipeTransform } from '@angular/core';
+import { Pipe, PipeTransform } from '@angular/core';
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
+import { format } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
 
 const dayNames: Record<number, string> = { [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' };
@@ -8,8 +8,6 @@ const dayNames: Record<number, string> = { [-1]: 'Yesterday', 0: 'Today', 1: 'To
 /** A date that says so when it is today or next to it: "Today, 5 Mar 2024". */
 @Pipe({ name: 'dateWithToday' })
 export class DateWithTodayPipe implements PipeTransform {
-  private readonly locale = inject(LOCALE_ID);
-
   /** `dayPattern` stands before the date of other days; without `withDate` the day's name stands alone. */
   transform(
     value: string | number | Date | null | undefined,
@@ -23,12 +21,8 @@ export class DateWithTodayPipe implements PipeTransform {
     const date = typeof value === 'string' ? parseISO(value) : new Date(value);
     const name = dayNames[differenceInCalendarDays(date, new Date())];
     if (name) {
-      return withDate ? `${name}, ${formatDate(date, datePattern, this.locale)}` : name;
+      return withDate ? `${name}, ${format(date, datePattern)}` : name;
     }
-    return formatDate(
-      date,
-      dayPattern ? `${dayPattern}, ${datePattern}` : datePattern,
-      this.locale,
-    );
+    return format(date, dayPattern ? `${dayPattern}, ${datePattern}` : datePattern);
   }
 }

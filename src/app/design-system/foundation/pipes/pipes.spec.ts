@@ -1,4 +1,3 @@
-import { TestBed } from '@angular/core/testing';
 import { AbbreviateNumberPipe } from './abbreviate-number.pipe';
 import {
   CurrencyWithSymbolPipe,
@@ -49,7 +48,7 @@ it.each([
   ['2024-03-08', 'Fri, 8 Mar 2024', 'In 3 days'],
   ['', '', ''],
 ])('names the day %s "%s", and as a due date "%s"', (value, name, countdown) => {
-  const named = TestBed.runInInjectionContext(() => new DateWithTodayPipe());
+  const named = new DateWithTodayPipe();
   expect(named.transform(value, 'EEE', 'd MMM y')).toBe(name);
   expect(new DateCountdownPipe().transform(value)).toBe(countdown);
 });
