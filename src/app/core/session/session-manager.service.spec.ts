@@ -78,6 +78,16 @@ it('renews the tokens 90 seconds before the session ends, again and again', () =
   }
 });
 
+it('renews the tokens at once when the phone has slept through the time for it', () => {
+  const { http } = setUp();
+  vi.advanceTimersByTime(250_000);
+  window.dispatchEvent(new Event('touchstart'));
+  vi.setSystemTime(Date.now() + 280_000); // timers rest in the background
+  document.dispatchEvent(new Event('visibilitychange'));
+  vi.advanceTimersByTime(0);
+  http.expectOne('/api/token');
+});
+
 it('tries a failed renewal again while the session lasts, and lets other requests through', () => {
   const { api, http } = setUp({ ...tokens, refreshExpiresIn: 20 });
   vi.advanceTimersByTime(10_000);

@@ -7,10 +7,13 @@ import {
   filter,
   finalize,
   firstValueFrom,
+  fromEvent,
   map,
   Observable,
+  startWith,
   Subscription,
   switchMap,
+  take,
   timer,
 } from 'rxjs';
 import { ApiClient } from '../api/api-client';
@@ -156,8 +159,15 @@ export class SessionManagerService {
 
   private refreshIn(seconds: number, expiry: number): void {
     this.refresh?.unsubscribe();
-    this.refresh = timer(seconds * 1000)
-      .pipe(switchMap(() => this.requestTokens()))
+    const due = Date.now() + seconds * 1000;
+    // Timers rest in the background: whoever comes back needs the new tokens by the clock.
+    this.refresh = fromEvent(this.document, 'visibilitychange')
+      .pipe(
+        startWith(undefined),
+        switchMap(() => timer(Math.max(0, due - Date.now()))),
+        take(1),
+        switchMap(() => this.requestTokens()),
+      )
       .subscribe({
         next: (payload) => {
           this.store.dispatch(TokensActions.setTokens({ payload }));
