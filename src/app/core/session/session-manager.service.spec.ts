@@ -132,3 +132,12 @@ it('logs out after five minutes without a touch, also when the app slept meanwhi
   expect(logouts()).toBe(1);
   expect(navigateForward).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
 });
+
+it('stays on the page that says so when the bank has switched off log-ins', async () => {
+  const { api, http, navigateForward } = setUp();
+  api.get('accounts').subscribe();
+  const body = { stackError: { code: 'FEA-401' } };
+  http.expectOne('/api/accounts').flush(body, { status: 401, statusText: '' });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(navigateForward).toHaveBeenCalledExactlyOnceWith('/app-unavailable', playItSafe);
+});

@@ -22,12 +22,14 @@ import { TokenRefreshGate } from '../api/token-refresh-gate.service';
 import { ProviderAlias } from '../model/login';
 import { DialogService } from '../overlays/dialog.service';
 import type { NavigationState } from '../routing/navigation-entry';
+import { PageKey } from '../routing/page-key';
 import { RedirectService } from '../routing/redirect.service';
 import { RoutingService } from '../routing/routing.service';
 import { ClientStorageItems, ClientStorageKey } from '../storage/client-storage-key';
 import { ClientStorageActions } from '../storage/client-storage.actions';
 import { clientStorageSelectors } from '../storage/client-storage.selectors';
 import { AppActions } from '../store/app.actions';
+import { AppUnavailableReason, appUnavailableSlice } from '../store/app-unavailable.slice';
 import { AuthActions } from '../store/auth.actions';
 import { authSlice } from '../store/auth.slice';
 import { httpInterceptorSlice } from '../store/http-interceptor.slice';
@@ -66,6 +68,7 @@ export class SessionManagerService {
   private readonly tokens = this.store.selectSignal(selectTokensState);
   private readonly authenticated = this.store.selectSignal(authSlice.selectAuthenticated);
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
+  private readonly unavailable = this.store.selectSignal(appUnavailableSlice.selectReason);
   private refresh?: Subscription;
 
   /** Seconds for which a temporary lockout lasts. */
@@ -120,9 +123,10 @@ export class SessionManagerService {
       void overlay.dismiss();
     });
     this.store.dispatch(AuthActions.logout());
-    const page = await firstValueFrom(
-      this.redirectService.getRedirectPageBasedOnOnboardingStatus(),
-    );
+    const page =
+      this.unavailable() === AppUnavailableReason.DisableAuthentication
+        ? PageKey.AppUnavailablePage // nobody can log in again for now
+        : await firstValueFrom(this.redirectService.getRedirectPageBasedOnOnboardingStatus());
     await this.routingService.navigateForward(page, {
       routeAsRoot: true,
       routeOptions: { animated: false, state: pageState },
