@@ -89,9 +89,20 @@ it.each([
 it('goes on with the queue after a dialog that could not be loaded', async () => {
   const fault = new Error('offline');
   loadDialog = () => Promise.reject(fault);
-  await expect(dialogService.show({ title: 'One' })).rejects.toBe(fault);
+  const failed = dialogService.show({ title: 'One' });
   await dialogService.show({ title: 'Two', dialogComponent: TestDialogComponent });
-  expect(shown()).toEqual(['Two']);
+  await expect(failed).rejects.toBe(fault);
+  await vi.waitFor(() => expect(shown()).toEqual(['Two']));
+});
+
+it('shows a new dialog once while one of the last session fades away', async () => {
+  await dialogService.show({ title: 'Old' });
+  const old = document.querySelector('ion-popover')!;
+  dialogService.cleanDialogList();
+  await dialogService.show({ title: 'New' });
+  await old.dismiss();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(shown()).toEqual(['New']);
 });
 
 it('shows nothing that a session has left behind', async () => {

@@ -47,8 +47,12 @@ export class DialogService {
       return;
     }
     const { data, options, popoverOptions } = entry;
-    const leaveQueue = () => {
-      this.queue = this.queue.filter((other) => other !== entry);
+    const showNext = () => {
+      // Not after `cleanDialogList`: what has come since then does not wait for this dialog.
+      if (this.queue.includes(entry)) {
+        this.queue = this.queue.filter((other) => other !== entry);
+        void this.showFirstDialogInStack();
+      }
     };
     try {
       const dialog = await this.create(
@@ -56,8 +60,7 @@ export class DialogService {
         {
           willDismiss: options.willDismiss,
           didDismiss: (event) => {
-            leaveQueue();
-            void this.showFirstDialogInStack();
+            showNext();
             options.didDismiss?.(event);
           },
         },
@@ -70,7 +73,7 @@ export class DialogService {
         dialog.remove(); // the session has ended meanwhile
       }
     } catch (error) {
-      leaveQueue(); // or no dialog would ever be shown again
+      showNext(); // or no dialog would ever be shown again
       throw error;
     }
   }
@@ -110,14 +113,16 @@ export class DialogService {
     return dialog;
   }
 
-  /** Closes the newest dialog; the next one in the queue follows. `{ animated: false }` closes it at once. */
-  async dismiss(data?: unknown): Promise<void> {
-    const dialog = this.openDialogs.top;
+  /**
+   * Closes a dialog, by default the newest; the next one in the queue follows. `{ animated: false }`
+   * closes it at once.
+   */
+  async dismiss(data?: unknown, dialog = this.openDialogs.top): Promise<void> {
     if (dialog && (data as { animated?: boolean } | undefined)?.animated === false) {
       dialog.animated = false;
     }
     try {
-      await this.openDialogs.dismissTop(data);
+      await this.openDialogs.dismiss(data, dialog);
     } catch (error) {
       console.error('Error dismissing popover:', error);
     }

@@ -11,11 +11,16 @@ class TestModal {
   protected readonly data = inject(MODAL_DATA);
 }
 
-it('hands over its data, announces itself, and gives the result and the focus back', async () => {
+let modalService: ModalService;
+
+beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [provideIonicAngular({ useSetInputAPI: true, animated: false })],
   });
-  const modalService = TestBed.inject(ModalService);
+  modalService = TestBed.inject(ModalService);
+});
+
+it('hands over its data, announces itself, and gives the result and the focus back', async () => {
   const names: string[] = [];
   modalService.modalDisplayed$.subscribe((name) => names.push(name));
   const opener = document.body.appendChild(document.createElement('button'));
@@ -43,4 +48,11 @@ it('hands over its data, announces itself, and gives the result and the focus ba
   expect(names).toEqual(['TestModal', '']);
   expect(await modalService.isModalOpen()).toBe(false);
   opener.remove();
+});
+
+it('forgets a modal that closes by itself while code closes it', async () => {
+  const modal = await modalService.show({ modalComponent: TestModal });
+  await vi.waitFor(async () => expect(await modalService.isModalOpen()).toBe(true));
+  await Promise.all([modal.dismiss(), modalService.dismiss()]);
+  expect(await modalService.isModalOpen()).toBe(false);
 });

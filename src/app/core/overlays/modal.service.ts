@@ -80,7 +80,7 @@ export class ModalService {
 
   /** Closes the modal on top, action sheets included; its opener receives the result. */
   async dismiss(result: unknown = {}): Promise<boolean> {
-    await this.openModals.dismissTop(result).catch(() => false);
+    await this.openModals.dismiss(result).catch(() => false);
     return true;
   }
 

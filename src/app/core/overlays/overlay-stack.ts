@@ -17,6 +17,9 @@ interface OverlayHandlers {
   didDismiss: (detail: DismissEvent) => void;
 }
 
+/** Marks an overlay that has begun to close. */
+const willDismiss = 'zt-overlay-will-dismiss';
+
 /**
  * The open overlays of one service, the newest last. An overlay that has begun to close is no longer
  * among them, so that nothing closes twice or takes the next one with it.
@@ -45,7 +48,7 @@ export class OverlayStack<T extends Overlay> {
     );
     void overlay.onWillDismiss().then((detail) => {
       this.forget(overlay);
-      overlay.setAttribute('zt-overlay-will-dismiss', 'true');
+      overlay.setAttribute(willDismiss, 'true');
       handlers.willDismiss(detail);
     });
     void overlay.onDidDismiss().then((detail) => {
@@ -54,16 +57,16 @@ export class OverlayStack<T extends Overlay> {
     });
   }
 
-  /** Closes the newest overlay; false when there is none or it would not close. */
-  async dismissTop(data?: unknown): Promise<boolean> {
-    const { top } = this;
-    if (!top) {
+  /** Closes an overlay, by default the newest; false when there is none or it would not close. */
+  async dismiss(data?: unknown, overlay: T | undefined = this.top): Promise<boolean> {
+    if (!overlay) {
       return false;
     }
-    this.forget(top);
-    const closed = await top.dismiss(data);
-    if (!closed) {
-      this.overlays.push(top);
+    this.forget(overlay);
+    const closed = await overlay.dismiss(data);
+    // It also says no when somebody else, such as the back button, was about to close it.
+    if (!closed && !overlay.hasAttribute(willDismiss)) {
+      this.overlays.push(overlay);
     }
     return closed;
   }

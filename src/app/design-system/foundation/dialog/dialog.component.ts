@@ -78,6 +78,8 @@ export class DialogComponent implements DialogCard {
   }
 
   close(data?: unknown): void {
-    void this.dialogService.dismiss(data);
+    // Its own popover: a newer one may lie on top when a short message ends by itself.
+    const popover = this.frame().nativeElement.closest('ion-popover') ?? undefined;
+    void this.dialogService.dismiss(data, popover);
   }
 }

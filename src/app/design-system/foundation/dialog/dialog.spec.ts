@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
 import { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
+import { GENERIC_DIALOG } from '../../../core/overlays/overlay-components';
 import { GenericDialogComponent } from './generic-dialog.component';
 import { StandaloneDialogComponent } from './standalone-dialog.component';
 
@@ -77,6 +79,25 @@ it('closes a short message by itself, but not the dialog after it', async () => 
   TestBed.resetTestingModule();
   vi.advanceTimersByTime(2000);
   expect(dismiss).toHaveBeenCalledOnce();
+});
+
+it('closes a short message, not the question on top of it', async () => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular({ useSetInputAPI: true, animated: false }),
+      { provide: GENERIC_DIALOG, useValue: async () => GenericDialogComponent },
+    ],
+  });
+  const dialogService = TestBed.inject(DialogService);
+  const titles = () =>
+    [...document.querySelectorAll('ion-popover h2')].map((h) => h.textContent.trim());
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await dialogService.show({ title: 'Copied', withButtons: false });
+  void dialogService.query({ title: 'Sure?' });
+  await vi.waitFor(() => expect(titles()).toEqual(['Copied', 'Sure?']));
+  vi.advanceTimersByTime(2000);
+  await vi.waitFor(() => expect(titles()).toHaveLength(1));
+  expect(titles()).toEqual(['Sure?']);
 });
 
 it('tells the host of a standalone dialog to close it', async () => {
