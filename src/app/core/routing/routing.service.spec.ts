@@ -35,6 +35,30 @@ beforeEach(() => {
           ],
           component: EmptyPage,
         },
+        {
+          path: 'introduced',
+          canActivate: [
+            async () => {
+              const routing = TestBed.inject(RoutingService);
+              await routing.navigateForward('/introduction');
+              routing.removePreviousPages();
+              return false;
+            },
+          ],
+          component: EmptyPage,
+        },
+        {
+          path: 'without-data',
+          canActivate: [
+            async () => {
+              const routing = TestBed.inject(RoutingService);
+              routing.removePreviousPages();
+              await routing.navigateBackward();
+              return false;
+            },
+          ],
+          component: EmptyPage,
+        },
         { path: '**', component: EmptyPage },
       ]),
     ],
@@ -160,10 +184,58 @@ describe('with four pages', () => {
     expect(stackUrls()).toEqual(stack);
   });
 
-  it('never removes the first page', () => {
+  it('never removes the first page', async () => {
+    routingService.removePreviousPages(9);
+    expect(stackUrls()).toEqual(['/a', '/d']);
+    await routingService.navigateToLoading();
     routingService.removePreviousPages(9);
     expect(stackUrls()).toEqual([undefined, '/a']);
   });
+
+  it('leads from an introduction back to where the customer was', async () => {
+    await routingService.navigateForward('/introduced');
+    await firstValueFrom(routingService.routeNavigationEnd());
+    expect(stackUrls()).toEqual(['/d', '/introduction']);
+    await routingService.navigateBackward();
+    expect(router.url).toBe('/d?q=1');
+  });
+
+  it('returns to the question when the next page lacks its data', async () => {
+    await routingService.navigateToLoading();
+    await routingService.navigateForward('/without-data');
+    await firstValueFrom(routingService.routeNavigationEnd());
+    expect(router.url).toBe('/d?q=1');
+    expect(stackUrls()).toEqual(['/c', '/d']);
+  });
+
+  it('returns from a failed step to its page, not to one that was taken off the way back', async () => {
+    await routingService.navigateForward('/pin');
+    routingService.removePreviousPages();
+    await routingService.navigateToLoading();
+    await routingService.navigateBackward();
+    expect(router.url).toBe('/pin');
+    await routingService.navigateBackward();
+    expect(router.url).toBe('/c');
+  });
+});
+
+it('knows the page shown when one that was still opening is refused', async () => {
+  await routingService.navigateForward('/a', { routeAsRoot: true });
+  await Promise.all([
+    routingService.navigateForward('/b'),
+    routingService.navigateForward('/c'),
+    routingService.navigateBackward(),
+  ]);
+  expect(stackUrls()).toEqual(['/a', router.url]);
+});
+
+it('returns to a tab that was opened again from a loading page', async () => {
+  await routingService.navigateForward('/tab', { routeAsRoot: true });
+  await routingService.navigateToLoading();
+  await routingService.navigateForward('/tab');
+  await routingService.navigateForward('/a');
+  await routingService.navigateToRoot();
+  expect(router.url).toBe('/tab');
 });
 
 it('opens the home page when there is no root to return to', async () => {

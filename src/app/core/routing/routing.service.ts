@@ -30,6 +30,8 @@ export class RoutingService {
   private base: Stack = [];
   private changes: StackChange[] = [];
   private urlBeforeNavigation: string | undefined;
+  /** The last navigation began before another had ended: a guard opened a page in place of its own. */
+  private tookOver = false;
 
   private readonly navigationStart$ = this.router.events.pipe(
     filter((event) => event instanceof NavigationStart),
@@ -46,7 +48,10 @@ export class RoutingService {
     page: string,
     { routeAsRoot = false, routeOptions = {} as NavigationOptions } = {},
   ): Promise<boolean> {
-    const entry = { url: page, isRoot: routeAsRoot, navigationOptions: routeOptions };
+    const current = this.getCurrentNavigation();
+    // Opened once more, the start of the stack remains its start.
+    const isRoot = routeAsRoot || (current?.url === page && current.isRoot);
+    const entry = { url: page, isRoot, navigationOptions: routeOptions };
     return this.navigate(
       (stack) => {
         const below = stack.at(-1)?.url === page ? stack.slice(0, -1) : stack;
@@ -120,13 +125,18 @@ export class RoutingService {
   }
 
   /**
-   * Takes the newest pages off the way back, never the first one. Call it from the loading page or a
-   * route guard; right after a forward navigation the newest page is the one just opened.
+   * Takes the newest pages off the way back, never the first one. From a loading page they begin with the
+   * page that opened it, in a route guard with the page being opened. Right after a forward navigation the
+   * new page stays, and those before it go.
    */
   removePreviousPages(count = 1): void {
-    if (count >= 1) {
-      this.change((stack) => stack.slice(0, Math.max(1, stack.length - count)));
-    }
+    const stack = this.stack;
+    const pageShown = !this.loadingPageShown && this.changes.length === 0;
+    const end = pageShown ? stack.length - 1 : stack.length;
+    // The page whose guard opened this one in its place has gone already.
+    const begin = end - count + (pageShown && this.tookOver ? 1 : 0);
+    const removed = stack.slice(Math.max(1, begin), end);
+    this.change((entries) => entries.filter((entry) => !removed.includes(entry)));
   }
 
   removeIfPageExists(url: string): void {
@@ -217,7 +227,9 @@ export class RoutingService {
 
   private backTo(page: NavigationEntry, options: NavigationOptions = {}): Promise<boolean> {
     return this.navigate(
-      (stack) => stack.slice(0, stack.indexOf(page) + 1),
+      // The page may have been refused by now, if it was still being opened.
+      (stack) =>
+        stack.includes(page) ? stack.slice(0, stack.indexOf(page) + 1) : [...stack, page],
       () => this.show(page, 'navigateBack', options),
     );
   }
@@ -227,6 +239,7 @@ export class RoutingService {
     show: () => Promise<boolean>,
   ): Promise<boolean> {
     this.urlBeforeNavigation = this.stack.at(-1)?.url;
+    this.tookOver = this.changes.length > 0;
     const change = { apply, settled: false };
     this.changes.push(change);
     let done = false;
