@@ -19,6 +19,7 @@ it.each([
   ['ShortPhoneNumber', '400000001', '0400 000 001'],
   ['UserName', '0400000001', 'XXXX-XXX-001'],
   ['UserName', '+61400000001', '+61-XXX-XXX-001'],
+  ['UserName', '+614', '+61-4'],
   ['AccountNumber', '123456789', '*****6789'],
 ] as const)('writes a number of the kind %s: %s as %s', (kind, number, text) => {
   expect(formatters.numberMaskFormatter(number, NumberMaskKind[kind])).toBe(text);

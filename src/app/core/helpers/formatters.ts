@@ -93,8 +93,11 @@ function shortNumberFormatter(text: string): string {
 function userNameFormatter(text: string): string {
   const number = mobileNumberFormatter(text);
   const start = Math.max(0, number.indexOf('-'));
-  const hidden = number.slice(start, -3).replace(/\s+/g, '-').replace(/\d/g, 'X');
-  return number.slice(0, start) + hidden + number.slice(-3);
+  const masked = number
+    .slice(start)
+    .replace(/\s+/g, '-')
+    .replace(/\d(?=.{3})/g, 'X');
+  return number.slice(0, start) + masked;
 }
 
 function maskedAccountNumber(text: string, shown: number): string {
