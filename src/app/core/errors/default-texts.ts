@@ -11,6 +11,9 @@ export const RestartAppErrorMessage =
 export const RetryLaterErrorMessage =
   'Something seems to have gone wrong. Please try again in a few minutes.';
 
+export const StatementsErrorMessage =
+  'We weren’t able to retrieve your statements, please try again later.';
+
 /** The error of an action that the customer cancelled: compare with it and show no dialog. */
 export const UserCancelledErrorMessage = 'User cancelled action';
 
@@ -44,3 +47,7 @@ export const WrongPasswordDialog: DialogData = {
 /** Mark-up: a screen reader says the digits one by one. */
 export const pinValidationErrorText =
   'You can\'t use your date of birth or simple combinations <span role="text" aria-label="1 1 1 1">1111</span> or <span role="text" aria-label="4 3 2 1">4321</span>. Please try again.';
+
+/** Mark-up, as the text above. */
+export const pinAdviceText =
+  'Don\'t use your name, birthday or simple combination like <span role="text" aria-label="1 1 1 1">1111</span> or <span role="text" aria-label="4 3 2 1">4321</span>. Otherwise you may be liable for unauthorised transactions.';

@@ -32,3 +32,13 @@ it('sorts by the moment, whatever the offset, with undated rows first', () => {
   const sorted = [earlier, '', later].toSorted(dateHelpers.compareISODates);
   expect(sorted).toEqual(['', later, earlier]);
 });
+
+it.each([
+  [new Date(2026, 5, 30, 23, 59), 2025],
+  [new Date(2026, 6, 1), 2026],
+])('knows that %s lies in the financial year from July %s', (date, year) => {
+  expect(dateHelpers.getCurrentFinancialYear(date)).toEqual({
+    from: new Date(year, 6, 1),
+    to: new Date(year + 1, 5, 30),
+  });
+});

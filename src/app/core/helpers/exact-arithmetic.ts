@@ -27,6 +27,19 @@ export function calculateTotal(amounts: readonly number[]): number {
   return amounts.reduce(calculateSum, 0);
 }
 
+/** By how many percent the amount has changed, to one decimal; 0 if there was nothing before. */
+export function calculatePercentageDifference(from: number, to: number): number {
+  const change = calculateDifference(from, to);
+  return from === 0 ? 0 : formatDecimalPlaces((change * 100) / Math.abs(from), 1);
+}
+
+/** For charts that begin at 0. */
+export function getBalancesWithMinimumOfZero<T extends { amount: number }>(
+  balances: readonly T[],
+): T[] {
+  return balances.map((balance) => ({ ...balance, amount: Math.max(0, balance.amount) }));
+}
+
 /** Half a unit is rounded up: 1.005 to two decimals is 1.01. */
 export function formatDecimalPlaces(value: number, places: number): number {
   return movePoint(whole(value, places), -places);

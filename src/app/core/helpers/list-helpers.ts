@@ -8,6 +8,15 @@ export function sortByOrder<T, K extends keyof T>(
   return (a, b) => place(a) - place(b);
 }
 
+/** The largest weight first. */
+export function sortObjectsByWeight<T extends { weight: number }>(list: readonly T[]): T[] {
+  return list.toSorted((a, b) => b.weight - a.weight);
+}
+
+export function arraysEqual(a: readonly unknown[], b: readonly unknown[]): boolean {
+  return a.length === b.length && a.every((element, place) => element === b[place]);
+}
+
 /** A copy that shares nothing but functions with the original, which may refer to itself. */
 export function deepClone<T>(value: T, copies = new Map<unknown, unknown>()): T {
   if (typeof value !== 'object' || value === null) {

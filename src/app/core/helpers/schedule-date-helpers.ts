@@ -27,6 +27,25 @@ export function isRecurringSchedule(
   return scheduleRepeatLabel(frequency, numberOfTransfers) !== ScheduledFrequency.Never;
 }
 
+/** A schedule as analytics name it. */
+export function getScheduleTrackingLabel(
+  endDate: string | null | undefined,
+  frequency: string | null | undefined,
+  numberOfTransfers: number | null | undefined,
+): string {
+  if (!frequency) {
+    return 'init';
+  }
+  const repeating = `repeating ${frequency}`;
+  if (numberOfTransfers) {
+    return `${repeating}, number of transfers set`;
+  }
+  if (endDate) {
+    return `${repeating}, end date set`;
+  }
+  return frequency === ScheduledFrequency.Never ? repeating : `${repeating}, no end set`;
+}
+
 const daysBetween: Partial<Record<string, number>> = { Daily: 1, Weekly: 7, Fortnightly: 14 };
 const monthsBetween: Partial<Record<string, number>> = {
   Monthly: 1,

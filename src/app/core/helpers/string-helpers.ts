@@ -27,6 +27,37 @@ export const stringHelpers = {
     return String(text).replace(/\d(?=\d)/g, '$& ');
   },
 
+  /** A code in two halves that are easier to read: "123 456". */
+  splitStringInMiddle(text: string): string {
+    const middle = Math.ceil(text.length / 2);
+    return [text.slice(0, middle), text.slice(middle)].filter(Boolean).join(' ');
+  },
+
+  padNumberWithLeadingZeros: (number: number): string => String(number).padStart(2, '0'),
+
+  /** "st" for 1, 21 and 31. */
+  getDayOrdinalSuffix(day: number): string {
+    const isTeen = day > 10 && day < 14;
+    return (!isTeen && ['st', 'nd', 'rd'][(day % 10) - 1]) || 'th';
+  },
+
+  /*
+   * Three steps from the name of an account to a word that every file system takes:
+   * "Zoë’s car/boat 2" becomes "Zoes car boat 2", "Zoes car boat" and "ZoesCarBoat".
+   */
+  sanitizeFileName: (text: string): string =>
+    text
+      .normalize('NFD')
+      .replace(/[\p{M}'’]/gu, '')
+      .replace(/[^a-z\d]+/gi, ' ')
+      .trim(),
+  removeEverythingExceptAz: (text: string): string => text.replace(/[^a-z ]/gi, '').trim(),
+  mergeStringAndCapitalize: (text: string): string =>
+    text
+      .split(' ')
+      .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
+      .join(''),
+
   formatFirstLastName(first?: string | null, last?: string | null): string {
     return joinNames(first, last);
   },

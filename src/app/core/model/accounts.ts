@@ -88,3 +88,25 @@ export type ExternalAccountErrorCode =
 /** Chooses the wording for the app or for online banking. */
 export const PlatformType = { APP: 'APP', OLB: 'OLB' } as const;
 export type PlatformType = (typeof PlatformType)[keyof typeof PlatformType];
+
+/** Interest of a home loan. */
+export const RateType = { VARIABLE: 'VARIABLE', FIXED: 'FIXED' } as const;
+export type RateType = (typeof RateType)[keyof typeof RateType];
+
+/** Who lives in the house, and what the repayments of its loan cover. */
+export const RepaymentType = {
+  OwnerOccupiedPrincipalAndInterest: 'OO P&I',
+  OwnerOccupiedInterestOnly: 'OO IO',
+  InvestmentPrincipalAndInterest: 'INV P&I',
+  InvestmentInterestOnly: 'INV IO',
+} as const;
+export type RepaymentType = (typeof RepaymentType)[keyof typeof RepaymentType];
+
+/** Statements besides the monthly ones, which have no type. */
+export const StatementType = {
+  INTEREST: 'interest',
+  INTEREST_V2: 'interest-v2',
+  INTERIM: 'interim',
+  PROOF_OF_BALANCE: 'proofOfBalance',
+} as const;
+export type StatementType = (typeof StatementType)[keyof typeof StatementType];

@@ -14,12 +14,16 @@ export type BillPlannerActionTile =
 export const BillPlannerTab = { MONTHLY: 'MONTHLY', PAYCYCLE: 'PAYCYCLE' } as const;
 export type BillPlannerTab = (typeof BillPlannerTab)[keyof typeof BillPlannerTab];
 
+/** How often the customer is paid, and the period of the views of income and spending. */
 export const InsightsFrequency = {
   WEEKLY: 'Weekly',
   FORTNIGHTLY: 'Fortnightly',
   MONTHLY: 'Monthly',
 } as const;
 export type InsightsFrequency = (typeof InsightsFrequency)[keyof typeof InsightsFrequency];
+
+/** Offered beside the frequencies: the view follows the customer's paydays. */
+export const payCycleLabel = 'Pay cycle';
 
 export const SavingsGraphTimeFrame = {
   oneMonth: '1M',

@@ -108,3 +108,16 @@ export const CategoryColour = {
   Yellow: 'yellow',
 } as const;
 export type CategoryColour = (typeof CategoryColour)[keyof typeof CategoryColour];
+
+/** The direction of money in the views of income and spending. */
+export const AmountTransactionType = { incoming: 'incoming', outgoing: 'outgoing' } as const;
+export type AmountTransactionType =
+  (typeof AmountTransactionType)[keyof typeof AmountTransactionType];
+
+/** Names of the kinds that a search can leave out, for customers. */
+export const ExcludeTransactionType = {
+  pendingTransactions: 'Pending transactions',
+  transfersBetweenInternalAccounts: 'Transfers between your Spend and Save',
+} as const;
+export type ExcludeTransactionType =
+  (typeof ExcludeTransactionType)[keyof typeof ExcludeTransactionType];
