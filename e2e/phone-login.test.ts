@@ -40,14 +40,18 @@ test('with a passkey the app logs in by itself; after a logout it waits to be as
   await heading(page, 'Security check').waitFor();
 });
 
+/** What the settings will store when the customer turns it on. */
+async function preferFace(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    localStorage.setItem('CapacitorStorage.isBiometricsPreferred', '{"value":true}');
+  });
+}
+
 test('a face is enough on a paired phone; when it is not recognised, the password is', async () => {
   const page = await openOnPhone();
   await button(page, 'Use password and SMS OTP').click();
   await home(page);
-  // What the settings will store when the customer turns it on.
-  await page.evaluate(() => {
-    localStorage.setItem('CapacitorStorage.isBiometricsPreferred', '{"value":true}');
-  });
+  await preferFace(page);
   await page.reload();
   await home(page);
 
@@ -56,4 +60,19 @@ test('a face is enough on a paired phone; when it is not recognised, the passwor
   await page.getByText("Unable to log in. Let's try your password.").waitFor();
   await enterPassword(page);
   await home(page);
+});
+
+test('a phone that has become too old is logged out, and does not try again by itself', async () => {
+  const page = await openOnPhone();
+  await preferFace(page);
+  const systems = { existing: { ios: [{ endDate: '2020-01-01', minCompatibleOS: '99' }] } };
+  const flag = { enabled: true, value: JSON.stringify(systems) };
+  await page.route('**/feature-flags/environment', (route) =>
+    route.fulfill({ json: { supportedDevicesAndFirmware: flag } }),
+  );
+  await app.tellBank('next', { path: 'session/authorize', delay: 2000 }); // the flags are there by then
+  await page.reload();
+  await heading(page, 'Update your phone').waitFor();
+  await button(page, 'OK').click();
+  await button(page, 'Log in with biometrics').waitFor();
 });

@@ -45,7 +45,10 @@ async function logIn({
       ]),
       provideStore({ ...coreReducers, customerDetails: () => ({ financialCrime }) }),
       { provide: FeatureFlagService, useValue: { isFeatureEnabled: () => claimsScheme } },
-      { provide: DialogService, useValue: { show: async () => dialogs.push('error') } },
+      {
+        provide: DialogService,
+        useValue: { show: async () => dialogs.push('error'), cleanDialogList: () => undefined },
+      },
       {
         provide: ForceUpgradeService,
         useValue: {
@@ -69,6 +72,8 @@ async function logIn({
   return TestBed.inject(DashboardNavigationService);
 }
 
+/** Where a logout leads on a device that knows no customer. */
+const startPage = '/onboarding/welcome';
 const payTo = {
   navigationPages: [
     { url: '/home/tabs/settings', isRoot: true },
@@ -90,7 +95,7 @@ it.each<[string, Situation, string, string[]]>([
     '/home',
     [],
   ],
-  ['back to the log-in with an old phone', { oldPhone: true }, '/login', ['old phone']],
+  ['out, to the start page, with an old phone', { oldPhone: true }, startPage, ['old phone']],
   ['home while the health check is open', { oldPhone: true, healthGotten: false }, '/home', []],
   ['nowhere after a failed refresh', { refresh: ['failed', 5] }, '/financial-crime/blocked', []],
   ['nowhere after the last day', { refresh: ['in_progress', 0] }, '/financial-crime/blocked', []],
@@ -113,7 +118,7 @@ it.each<[string, Situation, string, string[]]>([
 it.each<[Situation, string, boolean]>([
   [{ deeplink: payTo }, '/home', true],
   [{ refresh: ['failed', null] }, '/financial-crime/blocked', false],
-  [{ oldPhone: true, healthGotten: false }, '/login', false],
+  [{ oldPhone: true, healthGotten: false }, startPage, false],
 ])('with %o opens %s, and reports only the home page', async (situation, page, reported) => {
   const service = await logIn(situation);
   const opened = lastValueFrom(service.navigateToRootOrFinCrimeBlockedPage(), {

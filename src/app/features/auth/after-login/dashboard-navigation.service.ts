@@ -82,8 +82,9 @@ export class DashboardNavigationService {
     }
   }
 
+  /** With the session left open, the log-in by face would begin again by itself, for ever. */
   private async turnBackOldPhone(): Promise<void> {
-    await this.routingService.navigateBackward(false);
+    await this.sessionManagerService.logoutAndRedirect();
     await this.forceUpgradeService.showHardBlockDialog(true);
   }
 

@@ -24,7 +24,7 @@ import { forgetLoginAttempt } from '../state/forget-login-attempt';
     <zt-page [showHeader]="false" contentStretch largePadding>
       <mb-landing-brand />
       <ng-container ngProjectAs="[zt-page-bottom]">
-        @if (arrival.afterLogout) {
+        @if (arrival.afterLogout()) {
           <zt-button zt-automation-id="login" (buttonClick)="loginWithBiometrics()">
             Log in with biometrics
           </zt-button>
@@ -50,7 +50,7 @@ export class PairedDeviceLoginPage implements ViewDidEnter {
 
   ionViewDidEnter(): void {
     this.arrival.announce();
-    if (!this.arrival.afterLogout) {
+    if (!this.arrival.afterLogout()) {
       void this.loginWithBiometrics();
     }
   }

@@ -88,7 +88,7 @@ export class PasskeyLoginPage implements ViewWillEnter, ViewDidEnter {
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
   private readonly arrival = arrival();
 
-  protected readonly pageIn = signal(this.arrival.afterLogout);
+  protected readonly pageIn = signal(this.arrival.afterLogout());
   protected readonly showAnotherWay = signal(false);
   protected readonly logoMoves = [
     { frameStart: 0, frameEnd: 21, forceFlag: true },
