@@ -108,6 +108,12 @@ it.each<[string, Situation, string, string[]]>([
     '/bills/bill-planner',
     [],
   ],
+  [
+    'home when the page of a link does not open',
+    { deeplink: payTo, refused: 'home/tabs/settings/pay-to' },
+    '/home',
+    [],
+  ],
 ])('takes the customer %s', async (_, situation, page, shown) => {
   const service = await logIn(situation);
   await service.navigateAfterAuthentication();

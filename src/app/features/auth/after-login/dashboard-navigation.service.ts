@@ -94,13 +94,15 @@ export class DashboardNavigationService {
       await this.dialogService.show({ ...DefaultErrorDialog, message: error });
       this.clearDeeplink();
     }
+    let opened = false;
     if (navigationPages.length) {
-      await this.routingService.setNavigationStackAndNavigate(navigationPages);
+      opened = await this.routingService.setNavigationStackAndNavigate(navigationPages);
       this.clearDeeplink();
     } else if (page) {
-      await this.openAsRoot(page, params);
+      opened = await this.openAsRoot(page, params);
       this.clearDeeplink();
-    } else {
+    }
+    if (!opened) {
       await this.openAsRoot(PageKey.NavigationRootPage);
     }
   }
