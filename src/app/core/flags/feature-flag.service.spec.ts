@@ -27,12 +27,15 @@ it.each([
   expect(service.getFeatureFlagJsonValue<unknown>(key, 'default')).toEqual(json);
 });
 
-it('lets the app start when the flags cannot be loaded', async () => {
+it.each([
+  ['cannot be loaded', throwError(() => new Error()), 3000],
+  ['do not come', NEVER, 10_000],
+])('lets the app go on when the flags %s', async (_, reply, wait) => {
   vi.useFakeTimers();
-  const service = setUp(() => throwError(() => new Error()));
+  const service = setUp(() => reply);
   const started = vi.fn();
   service.initialiseEnvironmentFeatureFlags().subscribe(started);
-  await vi.advanceTimersByTimeAsync(3000);
+  await vi.advanceTimersByTimeAsync(wait);
   expect(started).toHaveBeenCalledOnce();
   vi.useRealTimers();
 });

@@ -12,6 +12,7 @@ import {
   switchMap,
   takeUntil,
   tap,
+  timeout,
   timer,
 } from 'rxjs';
 import { ApiClient } from '../api/api-client';
@@ -31,6 +32,8 @@ export type FeatureFlags = Partial<Record<string, FeatureFlag>>;
 type FlagSource = 'environment' | 'identity';
 
 const refreshInterval = 600_000;
+/** Milliseconds for which a log-in waits for flags, all attempts together. */
+const patience = 10_000;
 
 /** Which features are on. In a template or a `computed` the answers follow later changes. */
 @Service()
@@ -101,6 +104,7 @@ export class FeatureFlagService {
   private initialise(source: FlagSource): Observable<void> {
     return this.load(source).pipe(
       retryWithBackoff(),
+      timeout(patience),
       catchError(() => of(undefined)),
       tap(() => {
         this.initialised[source].next(true);
