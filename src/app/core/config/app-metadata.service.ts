@@ -1,5 +1,6 @@
 import { Service, signal } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
+import { VersionHelper } from '../helpers/version-helper';
 import { environment } from './environment';
 import type { EnvironmentName, InstanceName } from './environment-config';
 
@@ -74,12 +75,17 @@ export class AppMetadataService {
       manufacturer: device.manufacturer,
       model: device.model,
     });
+    if (this.metadata.isAndroidNative) {
+      const { AppLauncher } = await import('@capacitor/app-launcher');
+      const { value } = await AppLauncher.canOpenUrl({ url: 'com.samsung.android.spay' });
+      this.update({ hasSamsungPayApp: value });
+    }
   }
 
   hasDarkMode(): boolean {
     const { isAndroidNative, isIosNative, deviceVersion } = this.metadata;
     return (
-      (isAndroidNative && parseInt(deviceVersion, 10) >= 10) ||
+      (isAndroidNative && !VersionHelper.isOlderVersion(deviceVersion, '10')) ||
       (isIosNative && matchMedia('(prefers-color-scheme: dark)').media !== 'not all')
     );
   }

@@ -11,10 +11,12 @@ export function appStoreButtonClickHandler(
   appMetadataService?: AppMetadataService,
   inAppBrowserService?: LinkOpener,
 ): () => void {
-  return () =>
-    inAppBrowserService?.createLink(
-      appMetadataService?.metadata.isIosNative
-        ? environment.iosStoreUrl
-        : environment.androidStoreUrl,
-    );
+  return () => {
+    if (appMetadataService && inAppBrowserService) {
+      const { isIosNative } = appMetadataService.metadata;
+      inAppBrowserService.createLink(
+        isIosNative ? environment.iosStoreUrl : environment.androidStoreUrl,
+      );
+    }
+  };
 }

@@ -35,6 +35,17 @@ it('tells a phone that no update can help', () => {
   expect(compatibilityOf({ ...phone, platform: 'android' }, systems).level).toBe('noBlock');
 });
 
+it('asks for an update as long as one helps', () => {
+  const systems = [
+    { endDate: endDate(10), minCompatibleOS: '16' },
+    { endDate: endDate(300), incompatibleDevices: [phone.model] },
+  ];
+  expect(compatibilityOf(phone, systems)).toMatchObject({
+    countdown: 10,
+    isCompatibleDevice: true,
+  });
+});
+
 it('lets a phone pass whose version is not known', () => {
   const systems = [{ endDate: endDate(0), minCompatibleOS: '16' }];
   expect(compatibilityOf({ ...phone, deviceVersion: '' }, systems).level).toBe('noBlock');

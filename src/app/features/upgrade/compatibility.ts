@@ -48,21 +48,22 @@ export function compatibilityOf(phone: Phone, systems: SupportedSystem[] = []): 
       oldDevice: phone.platform === 'ios' && !!incompatibleDevices?.includes(phone.model),
     }))
     .filter(({ oldSystem, oldDevice }) => oldSystem || oldDevice);
+  const first = exclusions.at(0);
   return {
-    level: exclusions.map(({ daysLeft }) => levelFor(daysLeft)).find((level) => level) ?? 'noBlock',
-    isCompatibleDevice: !exclusions.some(({ oldDevice }) => oldDevice),
-    countdown: exclusions[0]?.daysLeft,
+    level: first ? levelFor(first.daysLeft) : CompatibilityBlockLevel.NOBLOCK,
+    isCompatibleDevice: !first?.oldDevice,
+    countdown: first?.daysLeft,
   };
 }
 
-function levelFor(daysLeft: number): CompatibilityBlockLevel | null {
+function levelFor(daysLeft: number): CompatibilityBlockLevel {
   if (daysLeft <= 0) {
     return CompatibilityBlockLevel.HARDBLOCK;
   }
   if (daysLeft <= 14) {
     return CompatibilityBlockLevel.NEAREND;
   }
-  return daysLeft <= 60 ? CompatibilityBlockLevel.HALFWAY : null;
+  return daysLeft <= 60 ? CompatibilityBlockLevel.HALFWAY : CompatibilityBlockLevel.NOBLOCK;
 }
 
 /** Days in the calendar; the date library would weigh on the first screen. */
