@@ -87,6 +87,15 @@ it.each([
   expect(failures[0].status).toBe(401);
 });
 
+it('does not log out because a slow request still carried the tokens before these', () => {
+  const { store, api, http, actions, failures, observer } = setUp();
+  api.get('accounts').subscribe(observer);
+  store.dispatch(TokensActions.setTokens({ payload: { accessToken: 'new' } }));
+  http.expectOne('/api/accounts').flush(null, { status: 401, statusText: '' });
+  expect(actions).not.toContain(unauthorized);
+  expect(failures[0].status).toBe(401);
+});
+
 it('fails a call whose reply only looks like a success', () => {
   const { api, http, failures, observer } = setUp();
   const body = { originalStatusCode: 409, message: 'Twice', stackError: { code: 'FEA-426' } };

@@ -86,21 +86,24 @@ export class HttpRequestInterceptor {
       this.authenticated() && !isLogout ? () => endedSessions === this.endedSessions : () => true;
     return (waits ? this.refreshGate.passed() : of(true)).pipe(
       filter(isWanted),
-      switchMap(() =>
-        next(request.clone({ setHeaders: this.currentHeaders() })).pipe(
+      switchMap(() => {
+        const { accessToken } = this.tokens();
+        return next(request.clone({ setHeaders: this.currentHeaders() })).pipe(
           timeout(request.context.get(TIME_LIMIT)),
           map(refuse),
           filter(isWanted),
           catchError((error: unknown) => {
+            // A log-in or a renewal may have brought other tokens since: those still hold.
+            const speaksOfSession = !isLogout && accessToken === this.tokens().accessToken;
             const failed =
               error instanceof HttpErrorResponse && isWanted()
-                ? this.react(error, isLogout)
+                ? this.react(error, speaksOfSession)
                 : error;
             // The failure itself may have ended the session: then nobody is left to hear of it.
             return isWanted() ? throwError(() => failed) : EMPTY;
           }),
-        ),
-      ),
+        );
+      }),
     );
   }
 
@@ -137,7 +140,7 @@ export class HttpRequestInterceptor {
   }
 
   /** Does what the reply asks of the app, and gives back the failure for the caller. */
-  private react(failed: HttpErrorResponse, isLogout: boolean): HttpErrorResponse {
+  private react(failed: HttpErrorResponse, speaksOfSession: boolean): HttpErrorResponse {
     const body = failed.error as ReplyBody | null;
     switch (body?.stackError?.code) {
       case FeatureErrorCode.AuthenticationKillSwitch:
@@ -149,7 +152,7 @@ export class HttpRequestInterceptor {
     }
     switch (failed.status) {
       case 401:
-        if (this.authenticated() && !isLogout) {
+        if (this.authenticated() && speaksOfSession) {
           this.store.dispatch(HttpInterceptorActions.setHttpInterceptorUnauthorized());
         }
         return failed;
