@@ -18,7 +18,7 @@ const tokens: Partial<TokensState> = {
   refreshToken: 'refresh',
 };
 
-function setUp(payload = tokens) {
+function setUp(payload = tokens, { quickLogin = false } = {}) {
   const navigateForward = vi.fn();
   TestBed.configureTestingModule({
     providers: [
@@ -32,9 +32,12 @@ function setUp(payload = tokens) {
   });
   const store = TestBed.inject(Store);
   const manager = TestBed.inject(SessionManagerService);
-  manager.initialize();
-  store.dispatch(TokensActions.setTokens({ payload }));
-  store.dispatch(AuthActions.loginSuccess({ authKeyUuid: null }));
+  const logIn = () => {
+    store.dispatch(TokensActions.setTokens({ payload }));
+    store.dispatch(AuthActions.loginSuccess({ authKeyUuid: null }));
+  };
+  const start = () => manager.initialize();
+  (quickLogin ? [logIn, start] : [start, logIn]).forEach((step) => step());
 
   let logouts = 0;
   TestBed.inject(ActionsSubject).subscribe(({ type }) => (logouts += +(type === '[Auth] Logout')));
@@ -76,6 +79,12 @@ it('renews the tokens 90 seconds before the session ends, again and again', () =
     expect(held.request.headers.get('x-access-token')).toBe(accessToken);
     held.flush([]);
   }
+});
+
+it('renews the tokens of a customer who was logged in before the watch began', () => {
+  const { http } = setUp({ ...tokens, refreshExpiresIn: 100 }, { quickLogin: true });
+  vi.advanceTimersByTime(50_000);
+  http.expectOne('/api/token');
 });
 
 it('renews the tokens at once when the phone has slept through the time for it', () => {

@@ -82,6 +82,9 @@ export class SessionManagerService {
         this.setupTokenRefresh();
       }
     });
+    if (this.tokens().refreshToken) {
+      this.setupTokenRefresh(); // a face or a passkey can be quicker than the start of the app
+    }
     this.on(this.actions$.pipe(ofType(AuthActions.logout)), () => {
       this.idleService.stop();
       this.store.dispatch(TokensActions.clearTokens());
