@@ -21,6 +21,7 @@ import { loggedInConditions, loggedInLoads } from './logged-in-loads';
   selector: 'page-authentication-loading',
   imports: [LoadingPage],
   template: '<page-loading />',
+  styles: ':host { background: var(--zt-background); }',
 })
 export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave {
   private readonly store = inject(Store);

@@ -19,6 +19,7 @@ import { loadingOutcome } from './loading-outcome';
       [isTransparent]="request()?.isTransparent"
     />
   `,
+  styles: ':host { background: var(--zt-background); }',
 })
 export class LoadingPage extends BackButtonBlockerBase {
   private readonly loadingManager = inject(LoadingManagerService);
