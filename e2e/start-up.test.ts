@@ -49,6 +49,13 @@ test('says that the bank has switched off log-ins, until it is open again', asyn
   await page.locator('page-onboarding-welcome').waitFor();
 });
 
+test('a health check without an answer keeps nobody from logging in', async () => {
+  await app.tellBank('next', { path: 'health', hang: true });
+  const page = await app.open('/home');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByRole('heading', { name: 'Log in' }).waitFor({ timeout: 10_000 });
+});
+
 test('an old version only offers the update', async () => {
   const page = await app.open('/gallery');
   await pretendPhone(page);

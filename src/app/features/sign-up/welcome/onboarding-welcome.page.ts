@@ -64,7 +64,7 @@ export class OnboardingWelcomePage implements ViewWillEnter {
   private readonly trackingService = inject(TrackingService);
   private readonly errorHandler = inject(ErrorHandler);
 
-  private readonly healthError = this.store.selectSignal(healthCheckSlice.selectHealthGetError);
+  private readonly bankAnswered = this.store.selectSignal(healthCheckSlice.selectHealthGotten);
   private readonly choices = new Subject<() => Promise<void>>();
 
   constructor() {
@@ -114,7 +114,8 @@ export class OnboardingWelcomePage implements ViewWillEnter {
   }
 
   private choose(open: () => Promise<void>): void {
-    if (this.healthError()) {
+    if (!this.bankAnswered()) {
+      // It replaces the earlier question, which may never be answered.
       this.store.dispatch(HealthActions.getHealth());
     }
     this.choices.next(open);
