@@ -17,7 +17,7 @@ import { PageComponent } from '../../design-system/foundation/page/page.componen
       <h1>{{ text().heading }}</h1>
       <p>{{ text().message }}</p>
       <div zt-page-bottom>
-        <zt-button (buttonClick)="restart()">Try again</zt-button>
+        <zt-button (buttonClick)="restart()">{{ text().restart }}</zt-button>
         <zt-button isTertiary (buttonClick)="openStatusPage()">See service status</zt-button>
       </div>
     </zt-page>
@@ -50,11 +50,13 @@ export class AppUnavailablePage {
           heading: 'Joining is paused',
           message:
             'We can’t take on new customers for the moment. Try again a little later. If you already bank with us, you can still log in.',
+          restart: 'Back to start',
         }
       : {
           heading: 'We’ll be right back',
           message:
             'We’re working on the app. Your money is safe, and your cards keep working in the meantime.',
+          restart: 'Try again',
         },
   );
 

@@ -39,8 +39,8 @@ const selectTheme = createSelector(
     p {
       display: none;
       padding: var(--ion-safe-area-top) var(--zt-gutter) 0;
-      background: var(--zt-color-neutral-9);
-      color: var(--zt-color-neutral-0);
+      background: var(--zt-foreground-sunken);
+      color: var(--zt-text-primary);
       font: 600 0.875rem/40px var(--zt-font-family);
       text-align: center;
     }
