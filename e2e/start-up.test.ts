@@ -56,6 +56,14 @@ test('a health check without an answer keeps nobody from logging in', async () =
   await page.getByRole('heading', { name: 'Log in' }).waitFor({ timeout: 10_000 });
 });
 
+test('a phone tells the bank its version from the first request on', async () => {
+  const page = await app.open('/gallery');
+  await pretendPhone(page);
+  const [health] = await Promise.all([page.waitForRequest('**/api/health'), page.reload()]);
+  const { binaryVersion, deviceName } = JSON.parse(health.headers()['x-device-meta']);
+  assert.deepEqual([binaryVersion, deviceName], ['9.0.0', 'Ruby’s phone']);
+});
+
 test('an old version only offers the update', async () => {
   const page = await app.open('/gallery');
   await pretendPhone(page);

@@ -57,11 +57,8 @@ export class AppMetadataService {
     this.record.update((record) => ({ ...record, ...facts }));
   }
 
-  /** Asks the phone for its name and versions. A browser has nothing to add. */
+  /** Asks the phone for its name and versions. */
   async loadDevice(): Promise<void> {
-    if (!Capacitor.isNativePlatform()) {
-      return;
-    }
     const [{ Device }, { App }] = await Promise.all([
       import('@capacitor/device'),
       import('@capacitor/app'),

@@ -2,7 +2,6 @@ import { ErrorHandler, inject, Injector, runInInjectionContext } from '@angular/
 import { Capacitor } from '@capacitor/core';
 import { Store } from '@ngrx/store';
 import { filter, first, switchMap, timer } from 'rxjs';
-import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { environment } from '../../core/config/environment';
 import { CmsActions } from '../../core/content/cms.actions';
 import { ClientLogErrorsService } from '../../core/errors/client-log-errors.service';
@@ -33,7 +32,6 @@ const steps: (() => unknown)[] = [
   () => inject(Store).dispatch(HealthActions.getHealth()),
   () => void inject(FeatureFlagService).initialiseEnvironmentFeatureFlags().subscribe(),
   () => inject(SplashScreenService).setWindowHeight(),
-  () => inject(AppMetadataService).loadDevice(),
   () => inject(ClientLogErrorsService).enableMessageSending(),
   () => inject(UpgradePromptsService).checkVersion(),
   () => inject(SessionManagerService).initialize(),

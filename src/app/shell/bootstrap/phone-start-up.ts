@@ -16,6 +16,8 @@ import { SplashScreenService } from '../../device/splash-screen.service';
 export const phoneSteps: (() => unknown)[] = [
   // The start screen of index.html goes on where the phone's own one ends.
   () => inject(SplashScreenService).hide(),
+  // Each request tells the bank the version of the app.
+  () => inject(AppMetadataService).loadDevice(),
   () => inject(StatusBarService).initSubscribers(),
   () => inject(A11yService).initialize(),
   goBackWithDeviceButton,
