@@ -82,6 +82,11 @@ test('an old version only offers the update', async () => {
   await page.mouse.click(5, 5);
   await page.waitForTimeout(500);
   assert.ok(await page.getByRole('button', { name: 'Update app' }).isVisible());
+
+  // As the end of a session does with whatever lies over the page.
+  const dialog = page.locator('ion-popover');
+  await dialog.evaluate((popover: HTMLElement & { dismiss(): void }) => popover.dismiss());
+  await page.getByRole('button', { name: 'Update app' }).waitFor();
 });
 
 test('says when the phone is offline, and takes it back', async () => {

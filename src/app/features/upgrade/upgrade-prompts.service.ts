@@ -34,7 +34,8 @@ export class UpgradePromptsService {
           buttonsStacked: true,
           buttons: [update],
         },
-        {},
+        // A logout closes every dialog; this one comes back.
+        { didDismiss: () => void this.checkVersion() },
         { backdropDismiss: false },
       );
     } else if (VersionHelper.isOlderVersion(binaryVersion, minBinaryVersion)) {
