@@ -36,9 +36,8 @@ const selectTheme = createSelector(
     </ion-app>
   `,
   styles: `
+    // Without a message it has no height; a hidden one would not be read out when it appears.
     p {
-      display: none;
-      padding: var(--ion-safe-area-top) var(--zt-gutter) 0;
       background: var(--zt-foreground-sunken);
       color: var(--zt-text-primary);
       font: 600 0.875rem/40px var(--zt-font-family);
@@ -47,7 +46,7 @@ const selectTheme = createSelector(
 
     .offline {
       p {
-        display: block;
+        padding: var(--ion-safe-area-top) var(--zt-gutter) 0;
       }
 
       ion-router-outlet {
