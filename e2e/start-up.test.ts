@@ -13,6 +13,9 @@ test('the logo shows at once, while the app asks the bank for what it needs', as
   await logo(page).waitFor();
   await assertAccessible(page);
   await page.locator('page-onboarding-welcome').waitFor();
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => name.endsWith('/api/cms')),
+  );
   // The bank refuses requests without the app's headers, which would fail this test.
   const asked = await app.requests();
   for (const request of ['GET health', 'GET feature-flags/environment', 'GET cms']) {
