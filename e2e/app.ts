@@ -15,6 +15,8 @@ const build = process.env['APP_DIR'] ?? 'dist/journeys/browser';
 interface AppUnderTest {
   /** Opens a phone-sized page; `options` lie over the phone's settings. */
   open: (path?: string, options?: BrowserContextOptions) => Promise<Page>;
+  /** The same with a clock that the test can move: a running app would be confused by the change of clocks. */
+  openWithClock: (path?: string) => Promise<Page>;
   /** Console errors that a test expects, such as the browser's own line about a failed request. */
   expectErrors: (...expected: RegExp[]) => void;
   /** Reaches behind the bank's counter: `tellBank('next', { path: 'cms', status: 500 })`. */
@@ -58,21 +60,32 @@ export function useApp(): AppUnderTest {
     server?.close();
   });
 
+  async function newPage(options: BrowserContextOptions = {}): Promise<Page> {
+    const context = await browser.newContext({
+      viewport: { width: 390, height: 844 },
+      hasTouch: true,
+      reducedMotion: 'reduce',
+      locale: 'en-AU',
+      timezoneId: 'Australia/Sydney',
+      ...options,
+    });
+    const page = await context.newPage();
+    page.setDefaultTimeout(30_000); // for slow machines; nothing waits that long when all is well
+    const report = (text: string) => errors.push(`${new URL(page.url()).pathname}: ${text}`);
+    page.on('pageerror', (error) => report(error.message));
+    page.on('console', (message) => message.type() === 'error' && report(message.text()));
+    return page;
+  }
+
   return {
-    async open(path = '/', options = {}) {
-      const context = await browser.newContext({
-        viewport: { width: 390, height: 844 },
-        hasTouch: true,
-        reducedMotion: 'reduce',
-        locale: 'en-AU',
-        timezoneId: 'Australia/Sydney',
-        ...options,
-      });
-      const page = await context.newPage();
-      page.setDefaultTimeout(30_000); // for slow machines; nothing waits that long when all is well
-      const report = (text: string) => errors.push(`${new URL(page.url()).pathname}: ${text}`);
-      page.on('pageerror', (error) => report(error.message));
-      page.on('console', (message) => message.type() === 'error' && report(message.text()));
+    async open(path = '/', options) {
+      const page = await newPage(options);
+      await page.goto(base + path);
+      return page;
+    },
+    async openWithClock(path = '/') {
+      const page = await newPage();
+      await page.clock.install();
       await page.goto(base + path);
       return page;
     },

@@ -66,9 +66,7 @@ test('without a connection customers stay where they are, with what they typed',
 });
 
 test('whoever leaves the app alone is logged out, reads why, and comes back by password', async () => {
-  const page = await app.open();
-  await page.clock.install();
-  await page.reload();
+  const page = await app.openWithClock();
   await logIn(page);
   await page.clock.fastForward('05:01');
 
@@ -81,9 +79,7 @@ test('whoever leaves the app alone is logged out, reads why, and comes back by p
 
 test('a session that the bank has ended leads back to the log-in', async () => {
   app.expectErrors(/401/);
-  const page = await app.open();
-  await page.clock.install();
-  await page.reload();
+  const page = await app.openWithClock();
   await app.tellBank('tokens', { lifetime: 95 });
   await logIn(page);
   await app.tellBank('tokens', { expired: true });

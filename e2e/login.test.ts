@@ -6,8 +6,8 @@ import { button, enterCard, enterCode, enterPassword, heading, sayWho } from './
 const app = useApp();
 
 /** Opens the app on a phone whose customer logged in with a password before. */
-async function openKnownDevice(more: object, beforeStart?: (page: Page) => Promise<void>) {
-  const page = await app.open('/assets/images/light/app-icon.svg');
+async function openKnownDevice(more: object, open = app.open): Promise<Page> {
+  const page = await open('/assets/images/light/app-icon.svg');
   const items = {
     deviceUuid: 'd5a4b6f0-0000-4000-8000-000000000001',
     loginMethod: 'password',
@@ -20,7 +20,6 @@ async function openKnownDevice(more: object, beforeStart?: (page: Page) => Promi
       localStorage.setItem(key, JSON.stringify({ value }));
     }
   }, items);
-  await beforeStart?.(page);
   await page.goto(new URL('/home/tabs', page.url()).href);
   return page;
 }
@@ -67,7 +66,7 @@ test('after a wrong PIN the customer chooses again how to log in', async () => {
 
 test('a locked app opens again after five minutes, or when the customer asks', async () => {
   const locked = { lockoutTemporary: new Date().toISOString() };
-  const page = await openKnownDevice(locked, ({ clock }) => clock.install());
+  const page = await openKnownDevice(locked, app.openWithClock);
   await heading(page, 'App locked').waitFor();
   await assertAccessible(page);
   await page.clock.fastForward('05:01');
