@@ -48,6 +48,7 @@ test('a customer who logs out comes back to the password', async () => {
   await enterPassword(page);
   await heading(page, 'Enter security code').waitFor();
   await page.goBack();
+  await heading(page, 'Enter security code').waitFor({ state: 'detached' });
   await enterPassword(page);
   await enterCode(page);
   await button(page, 'Settings').waitFor();
