@@ -1,6 +1,7 @@
 import { Service, signal } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { VersionHelper } from '../helpers/version-helper';
+import { WalletPackageId } from '../model/app-constants';
 import { environment } from './environment';
 import type { EnvironmentName, InstanceName } from './environment-config';
 
@@ -74,7 +75,7 @@ export class AppMetadataService {
     });
     if (this.metadata.isAndroidNative) {
       const { AppLauncher } = await import('@capacitor/app-launcher');
-      const { value } = await AppLauncher.canOpenUrl({ url: 'com.samsung.android.spay' });
+      const { value } = await AppLauncher.canOpenUrl({ url: WalletPackageId.samsungPay });
       this.update({ hasSamsungPayApp: value });
     }
   }
