@@ -7,9 +7,9 @@ import tseslint from 'typescript-eslint';
 import * as ngrx from '@ngrx/eslint-plugin';
 
 const app = './src/app/';
-const layers = ['core', 'device', 'design-system', 'features', 'shell', 'gallery'];
+const layers = ['core', 'device', 'data', 'design-system', 'features', 'shell', 'gallery'];
 
-// Imports point down the layers only; a feature is seen by others through its public-*.ts files.
+// Imports point up this list only; a feature shows widgets of another through its public-widgets.ts.
 const zones = [
   ...layers.slice(0, -1).map((layer, i) => ({
     target: app + layer,
@@ -22,14 +22,10 @@ const zones = [
   ...readdirSync(`${app}features`).map((feature) => ({
     target: `${app}features/${feature}`,
     from: `${app}features/!(${feature})/**/*`,
-    except: ['**/public-*.ts'],
-    message: 'Import another feature from its public-*.ts files.',
+    except: ['**/public-widgets.ts'],
+    message:
+      'Features share data/ and open pages by key; widgets of another come from public-widgets.ts.',
   })),
-  {
-    target: `${app}shell`,
-    from: `${app}features/**/*`,
-    except: ['**/public-*.ts', '**/*.routes.ts'],
-  },
 ].filter(({ from }) => from.length > 0);
 
 const ngrxConfigs = (ngrx.default ?? ngrx).configs;

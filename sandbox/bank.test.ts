@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { AccountListReply } from '../src/app/core/api/accounts/account.ts';
-import type { AccountTransactionsReply } from '../src/app/core/api/transactions/transaction.ts';
+import type { AccountListReply } from '../src/app/data/accounts/account.ts';
+import type { AccountTransactionsReply } from '../src/app/data/transactions/transaction.ts';
 import { createBank } from './bank.ts';
 
 /** A phone that sends what the app sends. */

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import type { AccountListReply, LinkedBank } from '../../src/app/core/api/accounts/account.ts';
+import type { AccountListReply, LinkedBank } from '../../src/app/data/accounts/account.ts';
 import type { ExternalBank } from '../data/accounts.ts';
 import type { Customer } from '../data/customers.ts';
 import { products } from '../data/products.ts';

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { addressNotFoundCode } from '../../src/app/core/model/addresses.ts';
+import { addressNotFoundCode } from '../../src/app/data/addresses/addresses.ts';
 import { addresses } from '../data/addresses.ts';
 import type { CustomerAddress } from '../data/customers.ts';
 import type { Bank, BankEnv } from '../state.ts';

@@ -5,8 +5,8 @@ import type {
   TransactionExportRequest,
   TransactionSearchRequest,
   TransactionSearchResponse,
-} from '../../src/app/core/api/transactions/transaction.ts';
-import { Moravel1FerrowBankId } from '../../src/app/core/model/accounts.ts';
+} from '../../src/app/data/transactions/transaction.ts';
+import { Moravel1FerrowBankId } from '../../src/app/data/accounts/accounts.ts';
 import { categories } from '../data/categories.ts';
 import type { Customer } from '../data/customers.ts';
 import { dayOf, timeZone } from '../data/days.ts';

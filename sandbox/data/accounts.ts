@@ -1,5 +1,5 @@
-import type { LinkedBank, LinkedBankAccount } from '../../src/app/core/api/accounts/account.ts';
-import { ExternalAccountErrorCode } from '../../src/app/core/model/accounts.ts';
+import type { LinkedBank, LinkedBankAccount } from '../../src/app/data/accounts/account.ts';
+import { ExternalAccountErrorCode } from '../../src/app/data/accounts/accounts.ts';
 import { at } from './days.ts';
 import { idOf } from './ids.ts';
 

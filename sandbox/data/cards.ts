@@ -1,4 +1,4 @@
-import type { LinkedBankAccount } from '../../src/app/core/api/accounts/account.ts';
+import type { LinkedBankAccount } from '../../src/app/data/accounts/account.ts';
 import { at } from './days.ts';
 
 /** A debit card as the bank lists it. */

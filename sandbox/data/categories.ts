@@ -1,4 +1,4 @@
-import { TransactionCategoryGroup } from '../../src/app/core/model/transaction-categories.ts';
+import { TransactionCategoryGroup } from '../../src/app/data/transactions/transaction-categories.ts';
 
 /** Names by id. */
 export const categories: Record<number, string> = Object.fromEntries(

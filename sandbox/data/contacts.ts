@@ -1,4 +1,4 @@
-import type { Contact } from '../../src/app/core/api/contacts/contact.ts';
+import type { Contact } from '../../src/app/data/contacts/contact.ts';
 import { idOf } from './ids.ts';
 
 const contact = (name: string, ...paymentMethods: Contact['paymentMethods']): Contact => ({

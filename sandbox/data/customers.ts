@@ -1,6 +1,6 @@
-import type { LinkedBankAccount } from '../../src/app/core/api/accounts/account.ts';
-import type { Contact } from '../../src/app/core/api/contacts/contact.ts';
-import type { Transaction } from '../../src/app/core/api/transactions/transaction.ts';
+import type { LinkedBankAccount } from '../../src/app/data/accounts/account.ts';
+import type { Contact } from '../../src/app/data/contacts/contact.ts';
+import type { Transaction } from '../../src/app/data/transactions/transaction.ts';
 import { externalAccount, externalBank, homeLoan, ownAccount } from './accounts.ts';
 import type { ExternalBank } from './accounts.ts';
 import { cardRecord } from './cards.ts';

@@ -1,4 +1,4 @@
-import type { TransactionMerchant } from '../../src/app/core/api/transactions/transaction.ts';
+import type { TransactionMerchant } from '../../src/app/data/transactions/transaction.ts';
 
 /** A place where the demo customers spend money, and how often. */
 export interface Merchant {

@@ -1,4 +1,4 @@
-import type { AccountType } from '../../src/app/core/model/accounts.ts';
+import type { AccountType } from '../../src/app/data/accounts/accounts.ts';
 
 const terms = 'https://example.com/general-terms';
 const infoPage = '/home/tabs/accounts/product-info';

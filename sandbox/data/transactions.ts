@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import type { LinkedBankAccount } from '../../src/app/core/api/accounts/account.ts';
-import type { Transaction } from '../../src/app/core/api/transactions/transaction.ts';
-import { TransactionTypeCode } from '../../src/app/core/model/transactions.ts';
-import type { TransactionType } from '../../src/app/core/model/transactions.ts';
+import type { LinkedBankAccount } from '../../src/app/data/accounts/account.ts';
+import type { Transaction } from '../../src/app/data/transactions/transaction.ts';
+import { TransactionTypeCode } from '../../src/app/data/transactions/transactions.ts';
+import type { TransactionType } from '../../src/app/data/transactions/transactions.ts';
 import { categories } from './categories.ts';
 import { at, today } from './days.ts';
 import { merchants } from './merchants.ts';

@@ -37,17 +37,6 @@ it.each([
   expect(wrong.map((value) => failed(rule, value))).toEqual(wrong.map(() => key));
 });
 
-it('asks for the parts of an address that its kind has', () => {
-  const town = { suburb: 'Carlton', state: 'VIC', postcode: '3053' } as const;
-  const street = { streetNumber: '12', streetName: 'Smith' };
-  expect(failed(formValidators.address as ValidatorFn, { ...town, ...street })).toBe('');
-  expect(failed(formValidators.address as ValidatorFn, town)).toBe('required');
-  expect(failed(formValidators.address as ValidatorFn, { ...town, poBoxNumber: '7' })).toBe('');
-  expect(failed(formValidators.address as ValidatorFn, { ...street, poBoxNumber: '7' })).toBe(
-    'required',
-  );
-});
-
 it('refuses a PIN that the bank knows as the date of birth, and says when the check failed', async () => {
   const judge = (answer: object) =>
     firstValueFrom(

@@ -1,7 +1,5 @@
 import type { AbstractControl, AsyncValidatorFn, ValidatorFn } from '@angular/forms';
 import { map, type Observable, of, take } from 'rxjs';
-import type { Address } from '../api/address/address';
-import { PostalDeliveryTypes } from '../model/addresses';
 import {
   domesticPassportExpiry,
   expiryDate,
@@ -10,7 +8,6 @@ import {
   minDate,
 } from './date-validators';
 import { emailHelpers, formHelpers, mobileHelpers } from './form-helpers';
-import { invalidTfn, invalidTin } from './identity-validators';
 
 /** Passes an empty value; otherwise the value must pass the test. */
 const rule =
@@ -94,16 +91,4 @@ export const formValidators = {
   expiryDate,
   domesticPassportExpiry,
   internationalPassportExpiry,
-  invalidTfn,
-  invalidTin,
-
-  address({ value }: AbstractControl<Address | null>) {
-    if (!value) {
-      return null;
-    }
-    const { streetNumber, streetName, suburb, state, postcode, poBoxNumber, flatOrBoxType } = value;
-    const isPostal = !!poBoxNumber || PostalDeliveryTypes.includes(flatOrBoxType ?? '');
-    const parts = [suburb, state, postcode, ...(isPostal ? [] : [streetNumber, streetName])];
-    return parts.every(Boolean) ? null : { required: true };
-  },
 };

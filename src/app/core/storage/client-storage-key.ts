@@ -1,16 +1,12 @@
-import type { CustomerDetails } from '../api/customer/customer-details';
-import type { CachedCustomerPreferences } from '../api/customer/customer-preferences';
-
-/** What the app keeps on the device, by entry. */
+/**
+ * What the app keeps on the device, by entry. A topic in data/ that stores a record of its own adds the
+ * entry where the record is declared: `declare module '…/client-storage-key' { interface ClientStorageEntries … }`.
+ */
 export interface ClientStorageEntries {
   /** Id of this installation; it outlives every reset. */
   applicationId: string;
   /** Kept in the phone's secure storage. */
   authKey: string;
-  /** The last customer-details reply, whole. */
-  cachedCustomerDetails: CustomerDetails;
-  /** The last customer-preferences record with its time. */
-  cachedCustomerPreferences: CachedCustomerPreferences;
   currentTheme: string;
   customerId: string;
   /** Id of this device's registration. */

@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { provideAuthState } from './public-api';
+import { provideAuthState } from './state/provide-auth-state';
 
 /** The log-in that works on any device, under /mfa-login. */
 export const mfaLoginRoutes: Routes = [

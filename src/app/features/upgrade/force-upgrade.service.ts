@@ -72,7 +72,7 @@ export class ForceUpgradeService {
     const { isAndroidNative } = this.appMetadataService.metadata;
     const isSheet =
       level === CompatibilityBlockLevel.HALFWAY || isAndroidNative || this.isCompatibleDevice;
-    const widgets = await import('./public-widgets');
+    const widgets = await import('./modal-about-this-upgrade.components');
     const modalComponent = isAndroidNative
       ? widgets.ModalAboutThisUpgradeAndroidComponent
       : this.isCompatibleDevice

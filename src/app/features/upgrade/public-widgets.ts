@@ -1,5 +1,2 @@
-export {
-  ModalAboutThisUpgradeAndroidComponent,
-  ModalAboutThisUpgradeIosComponent,
-  ModalAboutThisUpgradeIosDeviceComponent,
-} from './modal-about-this-upgrade.components';
+export { CompatibilityBlockLevel, SignOnType } from './compatibility';
+export { ForceUpgradeService } from './force-upgrade.service';

@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { Subject } from 'rxjs';
-import { AccountType } from '../../core/model/accounts';
+import { AccountType } from '../../data/accounts/accounts';
 import { CardComponent } from '../../design-system/display/card/card.component';
 import { ButtonComponent } from '../../design-system/foundation/button/button.component';
 

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { SettlementSystem } from '../../core/model/payments';
+import { SettlementSystem } from '../../data/payments/payments';
 import { AccountNameInputComponent } from '../../design-system/inputs/payment-inputs/account-name-input.component';
 import { AccountNumberInputComponent } from '../../design-system/inputs/payment-inputs/account-number-input.component';
 import { AmountInputComponent } from '../../design-system/inputs/payment-inputs/amount-input.component';

@@ -1,5 +1,5 @@
-import { Account } from '../../core/api/accounts/account';
-import { Transaction } from '../../core/api/transactions/transaction';
+import { Account } from '../../data/accounts/account';
+import { Transaction } from '../../data/transactions/transaction';
 
 const base = { accountId: '1', bankId: 1, completed: '2025-03-03T09:05:00', clickable: true };
 const value = (amount: string) => ({ amount, currency: 'AUD' });

@@ -3,7 +3,7 @@ import { TransactionDetailHeaderTileComponent } from '../../design-system/displa
 import { TransactionGroupComponent } from '../../design-system/display/transaction-group/transaction-group.component';
 import { UnrecognisedTransactionTileComponent } from '../../design-system/display/unrecognised-transaction-tile/unrecognised-transaction-tile.component';
 import { AccountTransactionsHeaderButtonsComponent } from '../../features/transactions/account-transactions/account-transactions-header-buttons.component';
-import { createTransactionMeta } from '../../core/helpers/transaction-meta';
+import { createTransactionMeta } from '../../data/transactions/transaction-meta';
 import { sampleTransactions } from './sample-data';
 
 @Component({

@@ -18,7 +18,7 @@ import { AkamaiBMP } from '../../device/akamai-bmp.service';
 import { NetworkService } from '../../device/network.service';
 import { SplashScreenService } from '../../device/splash-screen.service';
 import { TrackingService } from '../../device/telemetry/tracking.service';
-import { UpgradePromptsService } from '../../features/upgrade/public-api';
+import { UpgradePromptsService } from '../../features/upgrade/upgrade-prompts.service';
 
 /** Milliseconds until the bank is asked again whether it is there. */
 const healthCheckPause = 5000;

@@ -3,13 +3,13 @@ import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { authSlice } from '../../core/store/auth.slice';
-import { AccountsActions } from '../../features/accounts/public-api';
+import { AccountsActions } from '../../data/accounts/accounts.actions';
 import {
   CustomerDetailsActions,
   customerDetailsSlice,
-  CustomerPreferencesActions,
-  selectCustomerPreferencesReady,
-} from '../../features/settings/public-api';
+} from '../../data/customer/customer-details.slice';
+import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
+import { selectCustomerPreferencesReady } from '../../data/customer/customer-preferences.selectors';
 
 /**
  * What is loaded once per log-in, before the dashboard: each feature adds a function that asks for its

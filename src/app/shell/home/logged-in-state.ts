@@ -4,14 +4,15 @@ import { Action, provideState } from '@ngrx/store';
 import { mergeMap } from 'rxjs';
 import { AuthActions } from '../../core/store/auth.actions';
 import { StepUpActions, stepUpSlice } from '../../core/store/step-up.slice';
-import { AccountsActions, provideAccountsState } from '../../features/accounts/public-api';
-import { MfaLoginActions, provideAuthState, provideOtpState } from '../../features/auth/public-api';
-import {
-  CustomerDetailsActions,
-  CustomerPreferencesActions,
-  provideCustomerState,
-} from '../../features/settings/public-api';
-import { provideTransactionsEffects } from '../../features/transactions/public-api';
+import { AccountsActions } from '../../data/accounts/accounts.actions';
+import { provideAccountsState } from '../../data/accounts/provide-accounts-state';
+import { MfaLoginActions } from '../../core/store/mfa-login.actions';
+import { provideAuthState } from '../../features/auth/state/provide-auth-state';
+import { provideOtpState } from '../../data/security-code/provide-otp-state';
+import { CustomerDetailsActions } from '../../data/customer/customer-details.slice';
+import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
+import { provideCustomerState } from '../../data/customer/provide-customer-state';
+import { provideTransactionsEffects } from '../../data/transactions/provide-transactions-effects';
 
 /** Each feature adds the action that empties its slice. A logout dispatches them all. */
 const resets: Action[] = [

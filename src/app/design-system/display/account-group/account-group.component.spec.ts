@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/angular';
 import userEvent from '@testing-library/user-event';
-import { Account } from '../../../core/api/accounts/account';
+import { Account } from '../../../data/accounts/account';
 import { AccountGroupComponent } from './account-group.component';
 
 const balance = { available: 1000, current: 250000, currency: 'AUD' };

@@ -6,20 +6,20 @@ import {
   output,
   ViewEncapsulation,
 } from '@angular/core';
-import { Account } from '../../../core/api/accounts/account';
-import { accountHelpers } from '../../../core/helpers/account-helpers';
+import { Account } from '../../../data/accounts/account';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
 import {
   externalAccountErrorMessage,
   hasExternalAccountError,
   isExternalAccountInProgress,
   platformSpecificInfoMessages,
-} from '../../../core/helpers/external-account-helpers';
+} from '../../../data/accounts/external-account-helpers';
 import {
   accountNicknameMaxChars,
   ExternalAccountErrorCode,
   ownBankId,
   PlatformType,
-} from '../../../core/model/accounts';
+} from '../../../data/accounts/accounts';
 import { AmountSign } from '../../../core/model/money';
 import { AnimationComponent } from '../../foundation/animation/animation.component';
 import { LottieAnimationFile } from '../../foundation/assets/lottie-animation-file';

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, ViewEncapsulation } from '@angular/core';
-import { Account } from '../../../core/api/accounts/account';
-import { ownBankId } from '../../../core/model/accounts';
+import { Account } from '../../../data/accounts/account';
+import { ownBankId } from '../../../data/accounts/accounts';
 import { ImgComponent } from '../../foundation/theme/img.component';
 import { BankLogoPipe } from '../pipes/bank-logo.pipe';
 import { ProfileInitialsComponent } from '../profile-initials/profile-initials.component';

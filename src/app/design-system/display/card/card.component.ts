@@ -13,8 +13,8 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Observable } from 'rxjs';
-import { coreCardHelpers } from '../../../core/helpers/core-card-helpers';
-import { AccountType } from '../../../core/model/accounts';
+import { coreCardHelpers } from '../../../data/cards/core-card-helpers';
+import { AccountType } from '../../../data/accounts/accounts';
 import { AnimationComponent } from '../../foundation/animation/animation.component';
 import { LottieAnimationFile } from '../../foundation/assets/lottie-animation-file';
 import { ImgComponent } from '../../foundation/theme/img.component';

@@ -6,7 +6,7 @@ import {
   output,
   ViewEncapsulation,
 } from '@angular/core';
-import { Account } from '../../../core/api/accounts/account';
+import { Account } from '../../../data/accounts/account';
 import { GroupHeadingSize } from '../../../core/model/widgets';
 import { ComingUpTileComponent } from '../coming-up-tile/coming-up-tile.component';
 import { PaymentToShow } from '../coming-up-tile/upcoming-payment';

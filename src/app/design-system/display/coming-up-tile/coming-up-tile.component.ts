@@ -8,7 +8,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { format, parseISO } from 'date-fns';
-import { getFrequencyLabel } from '../../../core/helpers/schedule-date-helpers';
+import { getFrequencyLabel } from '../../../data/payments/schedule-date-helpers';
 import { AmountSign } from '../../../core/model/money';
 import { MerchantLogoComponent } from '../merchant-logo/merchant-logo.component';
 import { money } from '../money';

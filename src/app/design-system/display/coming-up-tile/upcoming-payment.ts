@@ -1,10 +1,10 @@
-import { isRecurringSchedule } from '../../../core/helpers/schedule-date-helpers';
+import { isRecurringSchedule } from '../../../data/payments/schedule-date-helpers';
 import {
   getTransactionDisplayName,
   scheduledPaymentFallbackName,
-} from '../../../core/helpers/upcoming-payments-helpers';
+} from '../../../data/payments/upcoming-payments-helpers';
 import { DefaultCurrency } from '../../../core/model/money';
-import { ScheduledTransactionType } from '../../../core/model/payments';
+import { ScheduledTransactionType } from '../../../data/payments/payments';
 import { MerchantLogoData } from '../merchant-logo/merchant-logo.component';
 
 /** A payment to come: one that the bank predicts, or one that the customer has scheduled. */

@@ -1,5 +1,5 @@
 import { Component, input, output, ViewEncapsulation } from '@angular/core';
-import { Account } from '../../../core/api/accounts/account';
+import { Account } from '../../../data/accounts/account';
 import { BadgeFontSize, BadgeTheme, InfoType } from '../../../core/model/widgets';
 import { AssetImage } from '../../foundation/assets/asset-image';
 import { LottieAnimationFile } from '../../foundation/assets/lottie-animation-file';

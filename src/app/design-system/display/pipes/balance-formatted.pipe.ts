@@ -1,6 +1,6 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { Account } from '../../../core/api/accounts/account';
-import { accountHelpers } from '../../../core/helpers/account-helpers';
+import { Account } from '../../../data/accounts/account';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { money } from '../money';
 import { AmountSign, DefaultCurrency } from '../../../core/model/money';
 

@@ -1,6 +1,6 @@
 import { inject, Pipe, PipeTransform } from '@angular/core';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { BankProviderId } from '../../../core/model/accounts';
+import { BankProviderId } from '../../../data/accounts/accounts';
 import { FeatureFlagDefaultValue } from '../../../core/model/app-constants';
 import { AssetImage } from '../../foundation/assets/asset-image';
 

@@ -1,6 +1,6 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { upcomingPaymentsHelpers } from '../../../core/helpers/upcoming-payments-helpers';
-import { UpcomingPaymentType } from '../../../core/model/payments';
+import { upcomingPaymentsHelpers } from '../../../data/payments/upcoming-payments-helpers';
+import { UpcomingPaymentType } from '../../../data/payments/payments';
 
 type Payments = Parameters<typeof upcomingPaymentsHelpers.getFilteredUpcomingPayments>[0];
 

@@ -1,5 +1,5 @@
 import { booleanAttribute, Component, computed, input, ViewEncapsulation } from '@angular/core';
-import { ContactType } from '../../../core/model/payments';
+import { ContactType } from '../../../data/payments/payments';
 import { AssetImage } from '../../foundation/assets/asset-image';
 import { ColorClass } from '../../foundation/assets/color-class';
 import { ImgComponent } from '../../foundation/theme/img.component';

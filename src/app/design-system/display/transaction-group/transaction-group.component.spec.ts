@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/angular';
 import userEvent from '@testing-library/user-event';
-import { Transaction } from '../../../core/api/transactions/transaction';
+import { Transaction } from '../../../data/transactions/transaction';
 import { TransactionClick, TransactionGroupComponent } from './transaction-group.component';
 
 function transaction(fields: Partial<Transaction>): Transaction {

@@ -7,9 +7,9 @@ import {
   output,
   ViewEncapsulation,
 } from '@angular/core';
-import { Transaction } from '../../../core/api/transactions/transaction';
-import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
-import { TransactionType } from '../../../core/model/transactions';
+import { Transaction } from '../../../data/transactions/transaction';
+import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
+import { TransactionType } from '../../../data/transactions/transactions';
 import { GroupHeadingSize } from '../../../core/model/widgets';
 import { GroupComponent } from '../group/group.component';
 import { TransactionItemComponent } from '../transaction-item/transaction-item.component';

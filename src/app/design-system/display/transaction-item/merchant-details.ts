@@ -1,4 +1,4 @@
-import { TransactionMerchant } from '../../../core/api/transactions/transaction';
+import { TransactionMerchant } from '../../../data/transactions/transaction';
 
 /** Whether a look-up found a name or a logo that may be shown. */
 export function hasMerchantDetails(merchant: TransactionMerchant | undefined): boolean {

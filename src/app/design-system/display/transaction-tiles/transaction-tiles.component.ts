@@ -1,5 +1,5 @@
 import { booleanAttribute, Component, input, ViewEncapsulation } from '@angular/core';
-import { TransactionTileOption } from '../../../core/helpers/transaction-meta';
+import { TransactionTileOption } from '../../../data/transactions/transaction-meta';
 import { CallOutImage, CallOutTheme } from '../../../core/model/widgets';
 import { AssetImage } from '../../foundation/assets/asset-image';
 import { IconComponent } from '../../foundation/icon/icon.component';

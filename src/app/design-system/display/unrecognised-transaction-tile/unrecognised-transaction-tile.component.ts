@@ -1,7 +1,7 @@
 import { Component, computed, input, ViewEncapsulation } from '@angular/core';
 import { money } from '../money';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
-import { TransactionMeta } from '../../../core/helpers/transaction-meta';
+import { TransactionMeta } from '../../../data/transactions/transaction-meta';
 import { TransactionDatePipe } from '../pipes/transaction-date.pipe';
 
 /** Reminds the customer which transaction they report. */

@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, computed, input, ViewEncapsulation } from '@angular/core';
-import { categoryDataById } from '../../../core/model/transaction-categories';
-import { CategoryColour } from '../../../core/model/transactions';
+import { categoryDataById } from '../../../data/transactions/transaction-categories';
+import { CategoryColour } from '../../../data/transactions/transactions';
 import { IconComponent } from './icon.component';
 
 /** The round, coloured sign of a spending or income category. */

@@ -1,5 +1,5 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { getFrequencyLabel } from '../../../core/helpers/schedule-date-helpers';
+import { getFrequencyLabel } from '../../../data/payments/schedule-date-helpers';
 
 @Pipe({ name: 'frequencyLabel' })
 export class FrequencyLabelPipe implements PipeTransform {

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { formValidators } from '../../../core/helpers/form-validators';
+import { addressValidator } from '../../../data/addresses/address-validator';
 import {
   searchFieldTemplate,
   SearchFieldViewComponent,
@@ -25,6 +25,6 @@ export class AddressComponent extends SearchFieldComponent {
       modalPage: AddressSearchPage,
       controlValueProp: 'addressString',
     });
-    this.addValidator('address', formValidators.address);
+    this.addValidator('address', addressValidator);
   }
 }

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 import { FormGroup } from '@angular/forms';
-import type { Address } from '../../../core/api/address/address';
+import type { Address } from '../../../data/addresses/address';
 import { InputComponent } from '../input/input.component';
 import { StateSelectComponent } from './state-select.component';
 

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { AustralianState } from '../../../core/model/addresses';
+import { AustralianState } from '../../../data/addresses/addresses';
 import { selectTemplate, SelectViewComponent } from '../select/select-view.component';
 import { SelectComponent } from '../select/select.component';
 

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { driverLicenceHelpers } from '../../../core/helpers/driver-licence-helpers';
+import { driverLicenceHelpers } from '../../../data/identity-documents/driver-licence-helpers';
 import { InputViewComponent, inputTemplate } from '../input/input-view.component';
 import { LicenceNumberInput } from './licence-number-input';
 

@@ -1,5 +1,5 @@
 import { Directive, input } from '@angular/core';
-import type { DocumentNumberRule } from '../../../core/model/driver-licences';
+import type { DocumentNumberRule } from '../../../data/identity-documents/driver-licences';
 import { InputType } from '../../../core/model/input-kinds';
 import { InputComponent } from '../input/input.component';
 

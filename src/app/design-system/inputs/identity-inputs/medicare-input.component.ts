@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { medicareNumberValidator } from '../../../core/helpers/identity-validators';
+import { medicareNumberValidator } from '../../../data/identity-documents/identity-validators';
 import { InputType } from '../../../core/model/input-kinds';
 import { InputViewComponent, inputTemplate } from '../input/input-view.component';
 import { InputComponent } from '../input/input.component';

@@ -1,6 +1,6 @@
 import { Component, input, OnInit } from '@angular/core';
 import { Validators } from '@angular/forms';
-import { passportValidator } from '../../../core/helpers/identity-validators';
+import { passportValidator } from '../../../data/identity-documents/identity-validators';
 import { InputViewComponent, inputTemplate } from '../input/input-view.component';
 import { InputComponent } from '../input/input.component';
 

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { formValidators } from '../../../core/helpers/form-validators';
+import { invalidTfn } from '../../../data/identity-documents/identity-validators';
 import { InputType, NumberMaskKind } from '../../../core/model/input-kinds';
 import { InputViewComponent, inputTemplate } from '../input/input-view.component';
 import { InputComponent } from '../input/input.component';
@@ -23,10 +23,6 @@ export class TfnInputComponent extends InputComponent {
       pattern: '[0-9]{9}',
       maxLength: 11,
     });
-    this.addValidator(
-      'invalidTfn',
-      formValidators.invalidTfn,
-      'Please enter a valid Tax file number',
-    );
+    this.addValidator('invalidTfn', invalidTfn, 'Please enter a valid Tax file number');
   }
 }

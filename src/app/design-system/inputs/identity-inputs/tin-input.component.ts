@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { formValidators } from '../../../core/helpers/form-validators';
+import { invalidTin } from '../../../data/identity-documents/identity-validators';
 import { InputType } from '../../../core/model/input-kinds';
 import { InputViewComponent, inputTemplate } from '../input/input-view.component';
 import { InputComponent } from '../input/input.component';
@@ -30,11 +30,7 @@ export class TinInputComponent extends InputComponent {
     super.settingChanged(name);
     const country = this.country();
     if (name === 'country' && country) {
-      this.addValidator(
-        'invalidTin',
-        formValidators.invalidTin(country),
-        'Please enter a valid TIN',
-      );
+      this.addValidator('invalidTin', invalidTin(country), 'Please enter a valid TIN');
     }
   }
 }

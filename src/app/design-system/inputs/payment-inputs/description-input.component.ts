@@ -1,6 +1,6 @@
 import { Component, input, OnInit } from '@angular/core';
 import { formValidators } from '../../../core/helpers/form-validators';
-import { paymentDescriptionMaxLength, SettlementSystem } from '../../../core/model/payments';
+import { paymentDescriptionMaxLength, SettlementSystem } from '../../../data/payments/payments';
 import { InputViewComponent, inputTemplate } from '../input/input-view.component';
 import { InputComponent } from '../input/input.component';
 

@@ -1,5 +1,5 @@
 import userEvent from '@testing-library/user-event';
-import { SettlementSystem } from '../../../core/model/payments';
+import { SettlementSystem } from '../../../data/payments/payments';
 import { submittedField } from '../testing';
 import { AccountNameInputComponent } from './account-name-input.component';
 import { AccountNumberInputComponent } from './account-number-input.component';

@@ -6,13 +6,17 @@ import {
   output,
   ViewEncapsulation,
 } from '@angular/core';
-import type { Account } from '../../../core/api/accounts/account';
-import { accountHelpers } from '../../../core/helpers/account-helpers';
+import type { Account } from '../../../data/accounts/account';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
 import {
   hasExternalAccountError,
   isExternalAccountInProgress,
-} from '../../../core/helpers/external-account-helpers';
-import { accountNicknameMaxChars, BankProviderId, ownBankId } from '../../../core/model/accounts';
+} from '../../../data/accounts/external-account-helpers';
+import {
+  accountNicknameMaxChars,
+  BankProviderId,
+  ownBankId,
+} from '../../../data/accounts/accounts';
 import { AmountSign } from '../../../core/model/money';
 import { AccountIconComponent } from '../../../design-system/display/account-icon/account-icon.component';
 import { money } from '../../../design-system/display/money';

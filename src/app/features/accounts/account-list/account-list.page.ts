@@ -2,9 +2,13 @@ import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { accountHelpers } from '../../../core/helpers/account-helpers';
-import { BankProviderId, ExternalAccountErrorCode, ownBankId } from '../../../core/model/accounts';
-import { AccountListGroupBy } from '../../../core/model/preferences';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
+import {
+  BankProviderId,
+  ExternalAccountErrorCode,
+  ownBankId,
+} from '../../../data/accounts/accounts';
+import { AccountListGroupBy } from '../../../data/customer/preferences';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -27,14 +31,15 @@ import {
   AnalyticsDefaultLabel,
 } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
-import {
-  CustomerPreferencesActions,
-  selectAccountListPreferences,
-} from '../../settings/public-api';
+import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
+import { selectAccountListPreferences } from '../../../data/customer/customer-preferences.selectors';
 import { selectOrderedInternalAccounts } from '../account-order/ordered-accounts';
-import { AccountsActions } from '../state/accounts.actions';
-import { selectAccountsLoadError, selectTotalCash } from '../state/accounts.selectors';
-import { accountsFeature } from '../state/accounts.slice';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import {
+  selectAccountsLoadError,
+  selectTotalCash,
+} from '../../../data/accounts/accounts.selectors';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { AccountByTypeGroupComponent } from './account-by-type-group.component';
 import { AccountListSkeletonComponent } from './account-list-skeleton.component';
 import { TotalCashComponent } from './total-cash.component';

@@ -3,14 +3,14 @@ import type { ReorderEndCustomEvent, ViewWillEnter } from '@ionic/angular';
 import { IonReorder } from '@ionic/angular/ion-reorder';
 import { IonReorderGroup } from '@ionic/angular/ion-reorder-group';
 import { Store } from '@ngrx/store';
-import { accountNicknameMaxChars } from '../../../core/model/accounts';
+import { accountNicknameMaxChars } from '../../../data/accounts/accounts';
 import { UiActions } from '../../../core/store/ui.slice';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.pipe';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
-import { CustomerPreferencesActions } from '../../settings/public-api';
+import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import { selectOrderedInternalAccounts } from './ordered-accounts';
 
 /** Where customers drag their accounts into the order of the account list. Each drop is saved. */

@@ -1,6 +1,6 @@
 import { createSelector } from '@ngrx/store';
-import { selectAccountOrder } from '../../settings/public-api';
-import { accountsFeature } from '../state/accounts.slice';
+import { selectAccountOrder } from '../../../data/customer/customer-preferences.selectors';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
 
 /** The customer's accounts at this bank in the customer's own order. New ones come first. */
 export const selectOrderedInternalAccounts = createSelector(

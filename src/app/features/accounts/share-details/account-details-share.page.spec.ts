@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
-import type { Account } from '../../../core/api/accounts/account';
+import type { Account } from '../../../data/accounts/account';
 import { ClipboardService } from '../../../core/overlays/clipboard.service';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { TrackingService } from '../../../device/telemetry/tracking.service';

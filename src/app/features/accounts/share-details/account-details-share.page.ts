@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import type { Account } from '../../../core/api/accounts/account';
-import { accountHelpers } from '../../../core/helpers/account-helpers';
+import type { Account } from '../../../data/accounts/account';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { formatters } from '../../../core/helpers/formatters';
 import { NumberMaskKind } from '../../../core/model/input-kinds';
 import { ClipboardService } from '../../../core/overlays/clipboard.service';

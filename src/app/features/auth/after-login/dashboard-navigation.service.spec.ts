@@ -9,7 +9,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { coreReducers } from '../../../core/store/core-state';
 import { DeeplinkActions, DeeplinkData } from '../../../core/store/deeplink.slice';
 import { HealthActions } from '../../../core/store/health-check.slice';
-import { ForceUpgradeService } from '../../upgrade/public-api';
+import { ForceUpgradeService } from '../../upgrade/public-widgets';
 import { DashboardNavigationService } from './dashboard-navigation.service';
 
 @Component({ template: '' })

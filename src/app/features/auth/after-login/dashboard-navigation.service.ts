@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { createSelector, Store } from '@ngrx/store';
 import { filter, from, map, Observable } from 'rxjs';
-import type { FinancialCrimeRefresh } from '../../../core/api/customer/customer-details';
+import type { FinancialCrimeRefresh } from '../../../data/customer/customer-details';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -10,8 +10,9 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { SessionManagerService } from '../../../core/session/session-manager.service';
 import { DeeplinkActions, deeplinkSlice } from '../../../core/store/deeplink.slice';
 import { healthCheckSlice } from '../../../core/store/health-check.slice';
-import { customerDetailsSlice } from '../../settings/public-api';
-import { CompatibilityBlockLevel, ForceUpgradeService, SignOnType } from '../../upgrade/public-api';
+import { customerDetailsSlice } from '../../../data/customer/customer-details.slice';
+import { CompatibilityBlockLevel, SignOnType } from '../../upgrade/public-widgets';
+import { ForceUpgradeService } from '../../upgrade/public-widgets';
 
 const selectIsBlockedForFinancialCrime = createSelector(
   customerDetailsSlice.selectFinancialCrime,

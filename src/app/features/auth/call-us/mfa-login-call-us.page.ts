@@ -20,7 +20,7 @@ import {
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CallUsButtonComponent } from '../../settings/public-widgets';
 import { LoginDialogsService } from '../state/login-dialogs.service';
-import { MfaLoginActions } from '../state/mfa-login.actions';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 
 const selectFailed = createSelector(

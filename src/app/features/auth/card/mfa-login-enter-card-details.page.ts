@@ -10,7 +10,7 @@ import { PageComponent } from '../../../design-system/foundation/page/page.compo
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import { CardInputComponent } from '../../../design-system/inputs/card-inputs/card-input.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
-import { MfaLoginActions } from '../state/mfa-login.actions';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 
 /** The customer's card as the first factor: which one it is. The picture turns to the side with the number. */
 @Component({

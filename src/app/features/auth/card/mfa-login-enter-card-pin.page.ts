@@ -12,7 +12,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { PasscodeComponent } from '../../../design-system/display/passcode/passcode.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { MfaLoginConstants } from '../state/mfa-login-constants';
-import { MfaLoginActions } from '../state/mfa-login.actions';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 
 /** With a card blocked or tried too often only a call helps. */

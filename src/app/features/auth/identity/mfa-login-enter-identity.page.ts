@@ -19,7 +19,7 @@ import { ActionPageComponent } from '../../../design-system/foundation/action-pa
 import { EmailPhoneInputComponent } from '../../../design-system/inputs/contact-inputs/email-phone-input.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
-import { MfaLoginActions } from '../state/mfa-login.actions';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 
 /** Who logs in. A passkey of this device ends the log-in here; otherwise the customer proves who they are. */

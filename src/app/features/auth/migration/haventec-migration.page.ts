@@ -8,7 +8,7 @@ import { clientStorageSelectors } from '../../../core/storage/client-storage.sel
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { AppVersionComponent } from '../landing/app-version.component';
 import { LandingBrandComponent } from '../landing/landing-brand.component';
-import { MfaLoginActions } from '../state/mfa-login.actions';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 
 /** The start page of a customer whose device still knows the log-in of earlier versions. */

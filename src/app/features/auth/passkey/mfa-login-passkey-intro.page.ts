@@ -23,7 +23,7 @@ import { PasskeyAnalyticsDetails } from '../../../device/telemetry/login-analyti
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
 import { LoginDialogsService } from '../state/login-dialogs.service';
-import { MfaLoginActions } from '../state/mfa-login.actions';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 
 const selectPasskeyError = createSelector(

@@ -17,7 +17,7 @@ import { arrival } from '../landing/arrival';
 import { LandingBrandComponent } from '../landing/landing-brand.component';
 import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
 import { MfaLoginConstants } from '../state/mfa-login-constants';
-import { MfaLoginActions } from '../state/mfa-login.actions';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { forgetLoginAttempt } from '../state/forget-login-attempt';
 
 /** Milliseconds after which the page shows behind the phone's own prompt. */

@@ -14,7 +14,7 @@ import { PasswordInputComponent } from '../../../design-system/inputs/contact-in
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { LoginDialogsService } from '../state/login-dialogs.service';
 import { MfaLoginConstants } from '../state/mfa-login-constants';
-import { MfaLoginActions } from '../state/mfa-login.actions';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 import { needsNewPassword, newPasswordText, resetPasswordLink } from './new-password';
 

@@ -11,7 +11,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
 import { LoginDialogsService } from '../state/login-dialogs.service';
-import { MfaLoginActions } from '../state/mfa-login.actions';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 import { EnterSecurityCodeComponent } from './enter-security-code.component';
 

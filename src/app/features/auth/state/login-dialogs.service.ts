@@ -3,7 +3,7 @@ import { CheckUsernameDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { CallUsService } from '../../settings/public-api';
+import { CallUsService } from '../../settings/public-widgets';
 
 /** Dialogs of the log-in after which the customer has to call. */
 @Service()

@@ -18,8 +18,8 @@ import { coreReducers } from '../../../core/store/core-state';
 import { selectTokensState, TokensActions } from '../../../core/store/tokens.slice';
 import { PasskeyService } from '../../../device/passkey.service';
 import { PingMfaService } from '../../../device/ping-mfa.service';
-import { provideAuthState } from '../public-api';
-import { MfaLoginActions } from './mfa-login.actions';
+import { provideAuthState } from './provide-auth-state';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from './mfa-login.slice';
 
 const password = { deviceName: 'Phone', password: 'S3cret-word' };

@@ -13,7 +13,7 @@ import { selectTokensState, TokensActions } from '../../../core/store/tokens.sli
 import { attempt } from './login-attempt';
 import { LoginSteps } from './login-steps.service';
 import { MfaLoginConstants } from './mfa-login-constants';
-import { MfaChallengeResult, MfaLoginActions } from './mfa-login.actions';
+import { MfaChallengeResult, MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from './mfa-login.slice';
 import { toIdentity } from './typed-identity';
 

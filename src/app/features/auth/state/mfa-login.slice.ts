@@ -2,7 +2,7 @@ import { createFeature, createReducer, createSelector, on } from '@ngrx/store';
 import type { ErrorText } from '../../../core/errors/error-code-message';
 import { operation } from '../../../core/store/operation';
 import { StoreFeatureKey } from '../../../core/store/store-feature-key';
-import { MfaChallengeResult, MfaLoginActions } from './mfa-login.actions';
+import { MfaChallengeResult, MfaLoginActions } from '../../../core/store/mfa-login.actions';
 
 const tokenRequest = operation({
   loading: 'requestingMfaToken',

@@ -5,7 +5,7 @@ import { catchError, concat, defer, map, mergeMap, Observable, of, switchMap } f
 import { AuthService } from '../../../core/api/identity/auth.service';
 import { IdentityApiService } from '../../../core/api/identity/identity-api.service';
 import type { PasskeyChallengeReply } from '../../../core/api/identity/login-replies';
-import { UserService } from '../../../core/api/sign-up/user.service';
+import { UserService } from '../../../data/onboarding/user.service';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { ClientLogErrorsService } from '../../../core/errors/client-log-errors.service';
 import { AppErrorCode } from '../../../core/errors/error-codes';

@@ -6,7 +6,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { coreReducers } from '../../../core/store/core-state';
 import { HealthActions } from '../../../core/store/health-check.slice';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
-import { ForceUpgradeService } from '../../upgrade/public-api';
+import { ForceUpgradeService } from '../../upgrade/public-widgets';
 import { OnboardingWelcomePage } from './onboarding-welcome.page';
 
 const navigateForward = vi.fn(async () => true);

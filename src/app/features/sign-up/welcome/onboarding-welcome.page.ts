@@ -40,7 +40,8 @@ import {
   LandingBrandComponent,
   WelcomeArtComponent,
 } from '../../auth/public-widgets';
-import { CompatibilityBlockLevel, ForceUpgradeService, SignOnType } from '../../upgrade/public-api';
+import { CompatibilityBlockLevel, SignOnType } from '../../upgrade/public-widgets';
+import { ForceUpgradeService } from '../../upgrade/public-widgets';
 
 /** The first screen on a new phone: join the bank, or log in as its customer. */
 @Component({
@@ -139,7 +140,7 @@ export class OnboardingWelcomePage implements ViewWillEnter {
     }
     this.track(OnboardingAnalyticsAction.login);
     // What the log-in needs arrives with its first page, not with this one.
-    const { MfaLoginActions } = await import('../../auth/public-api');
+    const { MfaLoginActions } = await import('../../../core/store/mfa-login.actions');
     this.store.dispatch(AuthActions.resetAuthState());
     this.store.dispatch(MfaLoginActions.resetMfaLoginState());
     await this.routingService.navigateForward(PageKey.MfaLoginEnterIdentityPage);

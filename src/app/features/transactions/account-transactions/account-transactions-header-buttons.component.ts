@@ -1,7 +1,7 @@
 import { booleanAttribute, Component, computed, input, output } from '@angular/core';
-import { accountHelpers } from '../../../core/helpers/account-helpers';
-import type { AccountType } from '../../../core/model/accounts';
-import { InternalOrExternal } from '../../../core/model/payments';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
+import type { AccountType } from '../../../data/accounts/accounts';
+import { InternalOrExternal } from '../../../data/payments/payments';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 

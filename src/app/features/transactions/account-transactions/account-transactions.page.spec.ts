@@ -5,12 +5,13 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { render, screen } from '@testing-library/angular';
 import { NEVER } from 'rxjs';
-import type { LinkedBankAccount } from '../../../core/api/accounts/account';
+import type { LinkedBankAccount } from '../../../data/accounts/account';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { coreReducers } from '../../../core/store/core-state';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
-import { AccountsActions, provideAccountsState } from '../../accounts/public-api';
-import { provideTransactionsEffects } from '../public-api';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { provideAccountsState } from '../../../data/accounts/provide-accounts-state';
+import { provideTransactionsEffects } from '../../../data/transactions/provide-transactions-effects';
 import { AccountTransactionsPage } from './account-transactions.page';
 
 const accounts: LinkedBankAccount[] = [

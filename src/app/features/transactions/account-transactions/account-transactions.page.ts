@@ -10,15 +10,15 @@ import {
 } from '@angular/core';
 import type { InfiniteScrollCustomEvent, ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import type { Account } from '../../../core/api/accounts/account';
+import type { Account } from '../../../data/accounts/account';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { accountHelpers } from '../../../core/helpers/account-helpers';
-import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
+import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import {
   accountNicknameMaxChars,
   AccountType,
   Moravel1FerrowBankId,
-} from '../../../core/model/accounts';
+} from '../../../data/accounts/accounts';
 import { AmountSign } from '../../../core/model/money';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -40,18 +40,18 @@ import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.p
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { AccountDetailsSheetService } from '../../accounts/public-widgets';
+import { selectAccountsOrTransactionsLoadError } from '../../../data/transactions/transactions.selectors';
 import {
-  AccountsActions,
-  accountsFeature,
-  AccountService,
-  selectAccountsOrTransactionsLoadError,
   selectFerrowAccountError,
   selectSelectedAccount,
-} from '../../accounts/public-api';
+} from '../../../data/accounts/accounts.selectors';
 import {
   MbAccountTransactionsService,
   transactionsPageSize,
-} from '../state/mb-account-transactions.service';
+} from '../../../data/transactions/mb-account-transactions.service';
 import { TransactionListComponent } from '../transaction-list/transaction-list.component';
 import { AccountTransactionsStore } from './account-transactions.store';
 
@@ -78,7 +78,7 @@ import { AccountTransactionsStore } from './account-transactions.store';
 export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnDestroy {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
-  private readonly accountService = inject(AccountService);
+  private readonly accountDetailsSheet = inject(AccountDetailsSheetService);
   private readonly mbAccountTransactionsService = inject(MbAccountTransactionsService);
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly featureFlagService = inject(FeatureFlagService);
@@ -236,7 +236,7 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
   }
 
   protected openAccountCopy(): void {
-    void this.accountService.copyAccountDetails(this.account() as Account);
+    void this.accountDetailsSheet.copyAccountDetails(this.account() as Account);
   }
 
   protected hideNavBar(): void {

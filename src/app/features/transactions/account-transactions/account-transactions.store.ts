@@ -4,7 +4,7 @@ import { patchState, signalStore, withHooks, withState } from '@ngrx/signals';
 import { Actions, ofType } from '@ngrx/effects';
 import { map, switchMap, take } from 'rxjs';
 import { withReset } from '../../../core/store/with-reset';
-import { AccountsActions } from '../../accounts/public-api';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import {
   LoadedTransactions,
   withFirstPage,

@@ -1,9 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { firstValueFrom, Observable } from 'rxjs';
-import type { Account, ExternalAccountProvider } from '../../../core/api/accounts/account';
+import type { Account, ExternalAccountProvider } from '../../../data/accounts/account';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { AccountsActions, accountsFeature, selectSelectedAccount } from '../../accounts/public-api';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { selectSelectedAccount } from '../../../data/accounts/accounts.selectors';
 import { transactionsGuard } from './transactions.guard';
 
 const accounts = [

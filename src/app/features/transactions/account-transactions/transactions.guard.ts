@@ -2,15 +2,15 @@ import { inject } from '@angular/core';
 import type { CanActivateFn } from '@angular/router';
 import { createSelector, Store } from '@ngrx/store';
 import { filter, map, of, switchMap, take } from 'rxjs';
-import type { Account } from '../../../core/api/accounts/account';
-import { AccountType } from '../../../core/model/accounts';
+import type { Account } from '../../../data/accounts/account';
+import { AccountType } from '../../../data/accounts/accounts';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import {
-  AccountsActions,
-  accountsFeature,
   selectAllAccountsResponded,
   selectFerrowHomeLoanAccounts,
-} from '../../accounts/public-api';
+} from '../../../data/accounts/accounts.selectors';
 
 const selectKnownAccounts = createSelector(
   accountsFeature.selectInternalAccounts,

@@ -1,16 +1,16 @@
 import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import type { Transaction } from '../../../core/api/transactions/transaction';
+import type { Transaction } from '../../../data/transactions/transaction';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { getExternalAccountWithBankInfoById } from '../../../core/helpers/external-account-helpers';
-import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
+import { getExternalAccountWithBankInfoById } from '../../../data/accounts/external-account-helpers';
+import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import {
   createTransactionMeta,
   insertRecategorisationComingSoon,
   transactionDetailsHelpers,
-} from '../../../core/helpers/transaction-meta';
-import { TransactionType } from '../../../core/model/transactions';
+} from '../../../data/transactions/transaction-meta';
+import { TransactionType } from '../../../data/transactions/transactions';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { UiActions } from '../../../core/store/ui.slice';
@@ -23,7 +23,7 @@ import { ElasticPageComponent } from '../../../design-system/foundation/elastic-
 import { ShareDirective } from '../../../device/share.directive';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
-import { accountsFeature } from '../../accounts/public-api';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { shareReceiptHelpers } from './share-receipt-helpers';
 import { transactionHeading } from './transaction-heading';
 

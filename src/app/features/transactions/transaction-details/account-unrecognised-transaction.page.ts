@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { CmsDataService } from '../../../core/content/cms-data.service';
-import type { TransactionMeta } from '../../../core/helpers/transaction-meta';
+import type { TransactionMeta } from '../../../data/transactions/transaction-meta';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { UiActions } from '../../../core/store/ui.slice';
 import { UnrecognisedTransactionTileComponent } from '../../../design-system/display/unrecognised-transaction-tile/unrecognised-transaction-tile.component';

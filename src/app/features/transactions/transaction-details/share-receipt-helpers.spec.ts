@@ -1,4 +1,4 @@
-import type { Transaction } from '../../../core/api/transactions/transaction';
+import type { Transaction } from '../../../data/transactions/transaction';
 import { shareReceiptHelpers } from './share-receipt-helpers';
 
 const payment: Partial<Transaction> = {

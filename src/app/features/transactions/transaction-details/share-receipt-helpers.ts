@@ -1,7 +1,7 @@
 import { format, parseISO } from 'date-fns';
-import type { Transaction, TransactionParty } from '../../../core/api/transactions/transaction';
+import type { Transaction, TransactionParty } from '../../../data/transactions/transaction';
 import { currencyHelpers } from '../../../core/helpers/currency-helpers';
-import { TransactionType } from '../../../core/model/transactions';
+import { TransactionType } from '../../../data/transactions/transactions';
 
 const shareable: readonly TransactionType[] = [
   TransactionType.OutgoingNPP,

@@ -3,7 +3,8 @@ import type { CanActivateFn } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { combineLatest, filter, map, take } from 'rxjs';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { AccountsActions, accountsFeature } from '../../accounts/public-api';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
 
 /** A link may name a transaction by its id: it is loaded before the page opens. */
 export const transactionDetailsGuard: CanActivateFn = () => {

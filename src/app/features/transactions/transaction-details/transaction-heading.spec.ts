@@ -1,5 +1,5 @@
-import type { Transaction } from '../../../core/api/transactions/transaction';
-import { createTransactionMeta } from '../../../core/helpers/transaction-meta';
+import type { Transaction } from '../../../data/transactions/transaction';
+import { createTransactionMeta } from '../../../data/transactions/transaction-meta';
 import { transactionHeading } from './transaction-heading';
 
 it('says nothing of a merchant that is nobody else’s business', () => {

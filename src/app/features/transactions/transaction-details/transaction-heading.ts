@@ -1,6 +1,6 @@
-import type { Transaction } from '../../../core/api/transactions/transaction';
-import { transactionDetailsHelpers } from '../../../core/helpers/transaction-meta';
-import { TransactionType } from '../../../core/model/transactions';
+import type { Transaction } from '../../../data/transactions/transaction';
+import { transactionDetailsHelpers } from '../../../data/transactions/transaction-meta';
+import { TransactionType } from '../../../data/transactions/transactions';
 
 /** Who was paid, or who paid. */
 export function transactionHeading(transaction: Transaction): string {

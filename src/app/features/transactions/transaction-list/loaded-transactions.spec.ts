@@ -1,4 +1,4 @@
-import type { Transaction, TransactionDayGroup } from '../../../core/api/transactions/transaction';
+import type { Transaction, TransactionDayGroup } from '../../../data/transactions/transaction';
 import { LoadedTransactions, withFirstPage, withNextPage } from './loaded-transactions';
 
 /** "3: a b" are the rows a and b of the third day. */

@@ -2,9 +2,9 @@ import type {
   AccountTransactionsResult,
   Transaction,
   TransactionDayGroup,
-} from '../../../core/api/transactions/transaction';
+} from '../../../data/transactions/transaction';
 import { dateHelpers } from '../../../core/helpers/date-helpers';
-import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
+import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 
 /** What is known of an account's transactions: the newest ones without a gap. */
 export interface LoadedTransactions {

@@ -15,8 +15,8 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { startOfTomorrow } from 'date-fns';
 import { defer, repeat, timer } from 'rxjs';
-import type { Transaction, TransactionDayGroup } from '../../../core/api/transactions/transaction';
-import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
+import type { Transaction, TransactionDayGroup } from '../../../data/transactions/transaction';
+import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import type { TransactionClick } from '../../../design-system/display/transaction-group/transaction-group.component';
 import { TransactionItemComponent } from '../../../design-system/display/transaction-item/transaction-item.component';
 import { DateWithTodayPipe } from '../../../design-system/foundation/pipes/date-with-today.pipe';

@@ -1,5 +1,5 @@
-import type { Transaction, TransactionDayGroup } from '../../../core/api/transactions/transaction';
-import { TransactionType } from '../../../core/model/transactions';
+import type { Transaction, TransactionDayGroup } from '../../../data/transactions/transaction';
+import { TransactionType } from '../../../data/transactions/transactions';
 
 /** One transaction of a long list, with all that shows where it stands. */
 export interface TransactionRow {

@@ -2,8 +2,8 @@ import { Component, computed, effect, inject, signal } from '@angular/core';
 import type { InfiniteScrollCustomEvent, ViewWillEnter } from '@ionic/angular';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { Store } from '@ngrx/store';
-import { transactionHelpers } from '../../../core/helpers/transaction-helpers';
-import { ownBankId } from '../../../core/model/accounts';
+import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
+import { ownBankId } from '../../../data/accounts/accounts';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { UiActions } from '../../../core/store/ui.slice';
@@ -14,12 +14,12 @@ import { LoadingSpinnerComponent } from '../../../design-system/foundation/anima
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import {
-  AccountsActions,
-  accountsFeature,
   selectNoMoreTransactionsResults,
   selectNoTransactionsResults,
-} from '../../accounts/public-api';
+} from '../../../data/transactions/transactions.selectors';
 import { TransactionListComponent } from '../transaction-list/transaction-list.component';
 
 const pageSize = 100;

@@ -1,0 +1,32 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { map, Observable } from 'rxjs';
+import type { AccountListReply, AccountLists } from './account';
+import { AccountListQuery, AccountsApiService } from './accounts-api.service';
+import { accountHelpers } from './account-helpers';
+import { AccountsActions } from './accounts.actions';
+
+/** The accounts as the app lists them. Closed ones go to the store by themselves. */
+@Service()
+export class AccountService {
+  private readonly store = inject(Store);
+  private readonly accountService = inject(AccountsApiService);
+
+  getAccounts(query: AccountListQuery): Observable<AccountLists> {
+    return this.accountService.getAccounts(query).pipe(map((reply) => this.toOpenAccounts(reply)));
+  }
+
+  getAccountsSummary(): Observable<AccountLists> {
+    return this.accountService
+      .getAccountsSummary()
+      .pipe(map((reply) => this.toOpenAccounts(reply)));
+  }
+
+  private toOpenAccounts(reply: AccountListReply): AccountLists {
+    const { closedAccounts, formattedNonClosedAccounts } = accountHelpers.separateClosedAccounts(
+      accountHelpers.mapAccounts(reply),
+    );
+    this.store.dispatch(AccountsActions.setClosedInternalAccounts({ payload: closedAccounts }));
+    return formattedNonClosedAccounts;
+  }
+}

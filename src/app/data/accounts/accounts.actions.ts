@@ -1,0 +1,10 @@
+import { accountListActions } from './account-lists.actions';
+import { selectedAccountActions } from './selected-account.actions';
+import { transactionSearchActions } from '../transactions/transaction-search.actions';
+
+/** Everything that happens to the `accounts` slice: a file of actions for each area of it. */
+export const AccountsActions = {
+  ...accountListActions,
+  ...selectedAccountActions,
+  ...transactionSearchActions,
+};

@@ -1,0 +1,98 @@
+import { createSelector } from '@ngrx/store';
+import { accountHelpers } from './account-helpers';
+import { getExternalAccountWithBankInfoById } from './external-account-helpers';
+import type { Account } from './account';
+import { AccountType, BankProviderId, ownBankId } from './accounts';
+import { accountsFeature } from './accounts.slice';
+
+const {
+  selectInternalAccounts,
+  selectClosedInternalAccounts,
+  selectExternalAccounts,
+  selectSelectedAccountId,
+  selectSelectedExternalAccountId,
+  selectAllAccountsLoaded,
+  selectAllAccountsLoadError,
+  selectInternalAccountsLoadError,
+  selectFerrowAccountErrors,
+} = accountsFeature;
+
+/** A closed account can be selected too. */
+export const selectSelectedInternalAccount = createSelector(
+  selectInternalAccounts,
+  selectClosedInternalAccounts,
+  selectSelectedAccountId,
+  (open, closed, selectedId) => [...open, ...closed].find(({ id }) => id === selectedId) ?? null,
+);
+
+export const selectSelectedExternalAccount = createSelector(
+  selectExternalAccounts,
+  selectSelectedExternalAccountId,
+  getExternalAccountWithBankInfoById,
+);
+
+/** An empty record while no account is selected. */
+export const selectSelectedAccount = createSelector(
+  selectSelectedInternalAccount,
+  selectSelectedExternalAccount,
+  (internal, external): Partial<Account> => ({ ...internal, ...external }),
+);
+
+export const selectIsSpendAccount = createSelector(
+  selectSelectedAccount,
+  ({ type }) => type === AccountType.Transaction,
+);
+
+/** Why the selected home loan of the sister brand shows no transactions. */
+export const selectFerrowAccountError = createSelector(
+  selectFerrowAccountErrors,
+  selectSelectedAccount,
+  (errors, { id }) => (id && errors[id]) || null,
+);
+
+/** By bank id, as external accounts and transactions carry it. */
+export const selectAccountsBankShortNames = createSelector(selectExternalAccounts, (providers) => {
+  const names: Record<string, string> = { [ownBankId]: 'moravel' };
+  for (const { bankId, shortBankName } of providers) {
+    if (bankId && shortBankName) {
+      names[bankId] = shortBankName;
+    }
+  }
+  return names;
+});
+
+export const selectFerrowHomeLoanAccounts = createSelector(selectExternalAccounts, (providers) =>
+  providers.filter(({ providerId }) => providerId === BankProviderId.Moravel1Ferrow),
+);
+
+/** What the customer has to spend or save, less what the credit cards owe. Null until accounts are known. */
+export const selectTotalCash = createSelector(
+  selectInternalAccounts,
+  selectExternalAccounts,
+  (internal, external) =>
+    accountHelpers.getAccountsTotal(
+      [...internal, ...external.flatMap(({ accounts }) => accounts)].filter(({ type }) =>
+        cashTypes.includes(type),
+      ),
+    ),
+);
+const cashTypes: readonly AccountType[] = [
+  AccountType.Transaction,
+  AccountType.Savings,
+  AccountType.Bills,
+  AccountType.CreditCard,
+];
+
+/** The full load has ended, well or badly. */
+export const selectAllAccountsResponded = createSelector(
+  selectAllAccountsLoaded,
+  selectAllAccountsLoadError,
+  (loaded, error) => loaded || !!error,
+);
+
+/** Accounts that were known before the failure are still there. */
+export const selectAccountsLoadError = createSelector(
+  selectAllAccountsLoadError,
+  selectInternalAccountsLoadError,
+  (all, internal) => all || internal,
+);

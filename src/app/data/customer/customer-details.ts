@@ -1,0 +1,56 @@
+/** What the bank knows of the customer. Dates are ISO texts. */
+export interface CustomerDetails {
+  customerId: string;
+  /** Of the login. */
+  userId: string;
+  firstName: string;
+  middleName?: string;
+  lastName: string;
+  additionalNames?: string[];
+  dateOfBirth: string;
+  dateCreated: string;
+  email: string;
+  emailVerified: boolean;
+  mobileNumber: string;
+  addresses: CustomerAddress[];
+  /** The customer may change addresses in the app. */
+  editAddressEnabled: boolean;
+  /** The customer number that the customer sees. */
+  externalCustomerNumber: number | string;
+  /** The declaration about tax residency elsewhere has been given. */
+  fatcaCrsProvided: boolean | null;
+  financialCrime: FinancialCrimeRefresh;
+  occupationId?: string | number;
+  /** Proves to the chat who writes. */
+  chatHmac?: string;
+}
+
+export interface CustomerAddress {
+  /** "Primary" is the mailing address. */
+  addressType: 'Primary' | 'Residential';
+  addressFormat?: string;
+  streetNumber?: string;
+  streetName?: string;
+  streetType?: string;
+  suburb?: string;
+  state?: string;
+  postcode?: string;
+  flatOrBoxType?: string;
+  flatOrBoxNumber?: string;
+  propertyName?: string;
+}
+
+/** Where the customer stands with confirming who they are, as the law asks from time to time. */
+export interface FinancialCrimeRefresh {
+  refreshRemainingDays: number | null;
+  refreshStatus: RefreshStatus | null;
+}
+
+export type RefreshStatus = 'completed' | 'inactive' | 'in_progress' | 'failed';
+
+declare module '../../core/storage/client-storage-key' {
+  interface ClientStorageEntries {
+    /** The last customer-details reply, whole. */
+    cachedCustomerDetails: CustomerDetails;
+  }
+}

@@ -1,0 +1,196 @@
+import { inject, Service } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
+import { differenceInHours } from 'date-fns';
+import { catchError, concatMap, filter, map, mergeMap, Observable, of, switchMap } from 'rxjs';
+import type {
+  CachedCustomerPreferences,
+  CustomerPreferences,
+  PartialCustomerPreferences,
+} from './customer-preferences';
+import { DefaultErrorMessage } from '../../core/errors/default-texts';
+import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import {
+  defaultCustomerPreferences,
+  mergeCustomerPreferences,
+} from './customer-preferences-document';
+import { CustomerPreferencesActions } from './customer-preferences.actions';
+import { selectCustomerPreferences } from './customer-preferences.selectors';
+import { CustomerPreferencesService } from './customer-preferences.service';
+import { customerPreferencesSlice } from './customer-preferences.slice';
+
+/**
+ * The back end keeps the document whole, so each save sends all of it: never one that was not loaded first,
+ * and one save after the other.
+ */
+@Service()
+export class CustomerPreferencesEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly customerPreferencesService = inject(CustomerPreferencesService);
+
+  private readonly current = this.store.selectSignal(selectCustomerPreferences);
+  private readonly saving = this.store.selectSignal(
+    customerPreferencesSlice.selectCustomerPreferencesSyncDisabled,
+  );
+  private readonly cached = this.store.selectSignal(
+    clientStorageSelectors.selectGetUnsecureClientStorageByKey('cachedCustomerPreferences'),
+  );
+
+  readonly getCustomerPreferences$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CustomerPreferencesActions.getCustomerPreferences),
+      switchMap(({ options }) => {
+        const cached = this.cached();
+        if (cached && !options?.forceGet && isFresh(cached)) {
+          return of(CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload: cached }));
+        }
+        const before = this.current();
+        return this.customerPreferencesService.getCustomerPreferences().pipe(
+          mergeMap((reply) => {
+            // What the customer changed meanwhile is newer.
+            const payload =
+              this.current() === before ? mergeCustomerPreferences(before, reply) : this.current();
+            return [
+              CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload }),
+              keepCopy(payload),
+            ];
+          }),
+          catchError((error: unknown) =>
+            of(
+              CustomerPreferencesActions.getCustomerPreferencesError({
+                payload: httpErrorHelpers.getErrorMessage(error),
+              }),
+            ),
+          ),
+        );
+      }),
+    ),
+  );
+
+  readonly setPartialPreferences$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        CustomerPreferencesActions.setPartialAppPreferences,
+        CustomerPreferencesActions.setPartialCustomerPreferences,
+      ),
+      map((action) =>
+        action.type === CustomerPreferencesActions.setPartialAppPreferences.type
+          ? { appPreferences: action.payload }
+          : action.payload,
+      ),
+      concatMap((changes) =>
+        this.isKnown() ? of(changeTo(this.current(), changes)) : this.loadAndChange(changes),
+      ),
+    ),
+  );
+
+  readonly setCustomerPreferences$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CustomerPreferencesActions.setCustomerPreferences),
+      filter(() => !this.saving()),
+      map(() => CustomerPreferencesActions.syncCustomerPreferences({ payload: this.current() })),
+    ),
+  );
+
+  readonly syncCustomerPreferences$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CustomerPreferencesActions.syncCustomerPreferences),
+      concatMap(({ payload }) =>
+        this.customerPreferencesService.setCustomerPreferences(payload).pipe(
+          mergeMap(() => [
+            keepCopy(payload),
+            CustomerPreferencesActions.syncCustomerPreferencesSuccess({ payload }),
+          ]),
+          catchError((error: unknown) =>
+            of(
+              CustomerPreferencesActions.syncCustomerPreferencesError({
+                payload: httpErrorHelpers.getErrorMessage(error),
+              }),
+            ),
+          ),
+        ),
+      ),
+    ),
+  );
+
+  /** Changes that were made during a save. */
+  readonly saveTheRest$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CustomerPreferencesActions.syncCustomerPreferencesSuccess),
+      filter(({ payload }) => payload !== this.current()),
+      map(() => CustomerPreferencesActions.syncCustomerPreferences({ payload: this.current() })),
+    ),
+  );
+
+  readonly updateCustomerNickname$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CustomerPreferencesActions.updateCustomerNickname),
+      switchMap(({ payload: name }) => {
+        const renamed = { ...this.current(), name };
+        if (!this.isKnown()) {
+          return of(
+            CustomerPreferencesActions.updateCustomerNicknameError({
+              payload: DefaultErrorMessage,
+            }),
+          );
+        }
+        return this.customerPreferencesService.setCustomerPreferences(renamed).pipe(
+          mergeMap(() => [
+            keepCopy(renamed),
+            CustomerPreferencesActions.updateCustomerNicknameSuccess({ payload: name }),
+          ]),
+          catchError((error: unknown) =>
+            of(
+              CustomerPreferencesActions.updateCustomerNicknameError({
+                payload: httpErrorHelpers.getErrorMessage(error),
+              }),
+            ),
+          ),
+        );
+      }),
+    ),
+  );
+
+  /** After the log-in the load may have failed. */
+  private loadAndChange(changes: PartialCustomerPreferences): Observable<Action> {
+    return this.customerPreferencesService.getCustomerPreferences().pipe(
+      mergeMap((reply) => {
+        const payload = mergeCustomerPreferences(this.current(), reply);
+        return [
+          CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload }),
+          changeTo(payload, changes),
+        ];
+      }),
+      catchError((error: unknown) =>
+        of(
+          CustomerPreferencesActions.syncCustomerPreferencesError({
+            payload: httpErrorHelpers.getErrorMessage(error),
+          }),
+        ),
+      ),
+    );
+  }
+
+  /** Before the customer's document was loaded, a save would replace it with the defaults. */
+  private isKnown(): boolean {
+    return this.current() !== defaultCustomerPreferences;
+  }
+}
+
+function changeTo(current: CustomerPreferences, changes: PartialCustomerPreferences): Action {
+  const payload = mergeCustomerPreferences(current, changes);
+  return CustomerPreferencesActions.setCustomerPreferences({ payload });
+}
+
+function keepCopy(preferences: CustomerPreferences): Action {
+  const { appPreferences, name } = preferences;
+  const cachedCustomerPreferences = { appPreferences, name, updated: new Date().toISOString() };
+  return ClientStorageActions.setClientStorageItems({ payload: { cachedCustomerPreferences } });
+}
+
+function isFresh({ updated }: CachedCustomerPreferences): boolean {
+  return differenceInHours(new Date(), updated) < 24;
+}

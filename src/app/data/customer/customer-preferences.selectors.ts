@@ -1,0 +1,125 @@
+import { createSelector } from '@ngrx/store';
+import type { AppPreferences, PeriodPreferences } from './customer-preferences';
+import { InsightsFrequency } from './preferences';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import {
+  defaultCustomerPreferences,
+  mergeCustomerPreferences,
+} from './customer-preferences-document';
+import { customerPreferencesSlice } from './customer-preferences.slice';
+
+const storageEntry = clientStorageSelectors.selectGetUnsecureClientStorageByKey;
+
+export const {
+  selectCustomerPreferencesGetting,
+  selectCustomerPreferencesGettingError,
+  selectCustomerPreferencesGotten,
+  selectCustomerPreferencesSyncDisabled,
+  selectCustomerPreferencesSyncing,
+  selectCustomerPreferencesSync: selectCustomerPreferencesSynced,
+  selectCustomerPreferencesSyncingError,
+  selectUpdateNicknameLoading,
+  selectUpdateNicknameSuccess,
+  selectUpdateNicknameError,
+} = customerPreferencesSlice;
+
+/** The copy on the device stands in until something was loaded or changed. */
+export const selectCustomerPreferences = createSelector(
+  customerPreferencesSlice.selectCustomerPreferences,
+  storageEntry('cachedCustomerPreferences'),
+  (preferences, cached) =>
+    cached && preferences.appPreferences === defaultCustomerPreferences.appPreferences
+      ? mergeCustomerPreferences(preferences, cached)
+      : preferences,
+);
+
+export const selectCustomerPreferencesResponded = createSelector(
+  selectCustomerPreferencesGotten,
+  selectCustomerPreferencesGettingError,
+  (gotten, error) => gotten || !!error,
+);
+
+/** The log-in waits for this. Where the load failed, the customer goes on with the defaults. */
+export const selectCustomerPreferencesReady = createSelector(
+  storageEntry('cachedCustomerPreferences'),
+  selectCustomerPreferencesResponded,
+  (cached, responded) => !!cached || responded,
+);
+
+export const selectAppPreferences = createSelector(
+  selectCustomerPreferences,
+  ({ appPreferences }) => appPreferences,
+);
+export const selectCustomerNickname = createSelector(selectCustomerPreferences, ({ name }) => name);
+
+const selectPart = <Key extends keyof AppPreferences>(key: Key) =>
+  createSelector(selectAppPreferences, (preferences) => preferences[key]);
+const selectCardExpiry = <Key extends keyof NonNullable<AppPreferences['cardExpiry']>>(key: Key) =>
+  createSelector(selectPart('cardExpiry'), (preferences) => preferences?.[key]);
+
+export const selectAccountListPreferences = selectPart('accountList');
+export const selectAchievementsPreferences = selectPart('achievements');
+export const selectAppNotificationPreferences = selectPart('appNotificationPreferences');
+export const selectBillPlannerPreferences = selectPart('billPlanner');
+export const selectDashboardPreferences = selectPart('dashboard');
+export const selectModalsDisplayed = selectPart('modalsDisplayed');
+export const selectPayCyclePreferences = selectPart('payCycle');
+export const selectSavingsGraphPreferences = selectPart('savingsGraph');
+export const selectSetAsidePreferences = selectPart('setAside');
+export const selectStoredSpendingFootprintPreferences = selectPart('spendingFootprint');
+
+export const selectAccountOrder = createSelector(
+  selectAccountListPreferences,
+  ({ accountOrder }) => accountOrder,
+);
+
+export const selectCampaignReferralCompletion = createSelector(
+  selectAchievementsPreferences,
+  ({ completed }) => completed.find(({ id }) => id === 'categoryCampaignReferral'),
+);
+export const selectBillPlannerActionTilesVisibility = createSelector(
+  selectBillPlannerPreferences,
+  ({ actionTilesVisibility }) => actionTilesVisibility,
+);
+export const selectSavingsGraphTimeFrame = createSelector(
+  selectSavingsGraphPreferences,
+  ({ selectedTimeFrame }) => selectedTimeFrame,
+);
+export const selectSavingsGraphAccounts = createSelector(
+  selectSavingsGraphPreferences,
+  ({ accounts }) => accounts,
+);
+
+export const selectMailingAddressConfirmationDate = selectCardExpiry(
+  'mailingAddressConfirmationDate',
+);
+export const selectCardNewDetailsSeenConfirmations = selectCardExpiry(
+  'cardNewDetailsSeenConfirmations',
+);
+export const selectCardReceivedConfirmations = selectCardExpiry('cardReceivedConfirmations');
+export const selectCardNotNeededConfirmations = selectCardExpiry('cardNotNeededConfirmations');
+
+export const selectSpendingFootprintPreferences = createSelector(
+  selectStoredSpendingFootprintPreferences,
+  storageEntry('insightsSpendingFootprintStartDay'),
+  (stored, startDay) => (stored.frequency || !startDay ? stored : monthlyFrom(startDay)),
+);
+
+export const selectInOutPreferences = createSelector(
+  selectPart('inOut'),
+  storageEntry('insightsInAndOutStartDay'),
+  (stored, startDay): AppPreferences['inOut'] =>
+    stored.frequency || !startDay
+      ? stored
+      : { ...monthlyFrom(startDay), accounts: stored.accounts ?? [], numberOfPeriods: 12 },
+);
+
+export const selectInOutAccounts = createSelector(
+  selectInOutPreferences,
+  ({ accounts }) => accounts,
+);
+
+/** Earlier versions kept only the day of the month, and on the device. */
+function monthlyFrom(startDay: string): PeriodPreferences {
+  return { frequency: InsightsFrequency.MONTHLY, value: String(startDay) };
+}

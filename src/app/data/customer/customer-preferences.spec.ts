@@ -1,0 +1,142 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { coreReducers } from '../../core/store/core-state';
+import { CustomerPreferencesActions } from './customer-preferences.actions';
+import { provideCustomerState } from './provide-customer-state';
+import {
+  selectAccountListPreferences,
+  selectAppPreferences,
+  selectCustomerNickname,
+  selectCustomerPreferencesReady,
+  selectCustomerPreferencesSyncingError,
+} from './customer-preferences.selectors';
+import { completeDashboard } from './customer-preferences-document';
+
+function setUp() {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideStore(coreReducers),
+      provideEffects(),
+      provideCustomerState(),
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const http = TestBed.inject(HttpTestingController);
+  return {
+    store,
+    http,
+    request: (method: string) => http.expectOne({ method, url: '/api/customer-preferences' }),
+    order: () => store.selectSignal(selectAccountListPreferences)().accountOrder,
+    reorder: (...accountOrder: string[]) =>
+      store.dispatch(
+        CustomerPreferencesActions.setPartialAppPreferences({
+          payload: { accountList: { accountOrder } },
+        }),
+      ),
+    /** As the start of the app finds it. */
+    keepOnDevice: (hoursAgo: number) => {
+      const updated = new Date(Date.now() - hoursAgo * 3_600_000).toISOString();
+      const appPreferences = { accountList: { accountOrder: ['a', 'b'], groupBy: 'account' } };
+      const cachedCustomerPreferences = { appPreferences, name: 'Lex', updated } as never;
+      store.dispatch(
+        ClientStorageActions.getClientStorageSuccess({ payload: { cachedCustomerPreferences } }),
+      );
+    },
+  };
+}
+
+it('saves the whole document, with the changes made during a save in a second one', () => {
+  const { store, request, order, reorder } = setUp();
+  store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
+  const cardExpiry = { mailingAddressConfirmationDate: '2026-01-01' };
+  request('GET').flush({ appPreferences: { cardExpiry }, name: 'Lex' });
+
+  reorder('a', 'b', 'c');
+  const first = request('PUT');
+  expect(first.request.body).toMatchObject({
+    name: 'Lex',
+    appPreferences: {
+      accountList: { accountOrder: ['a', 'b', 'c'], groupBy: 'bank' },
+      cardExpiry,
+    },
+  });
+  reorder('c', 'a');
+  first.flush(null);
+  expect(order()).toEqual(['c', 'a']);
+
+  const second = request('PUT');
+  expect(second.request.body.appPreferences.accountList.accountOrder).toEqual(['c', 'a']);
+  second.flush(null);
+});
+
+it('never saves over a document that could not be loaded, but loads it for the next change', () => {
+  const { store, http, request, reorder } = setUp();
+  store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
+  request('GET').flush(null, { status: 500, statusText: 'Down' });
+  expect(store.selectSignal(selectCustomerPreferencesReady)()).toBe(true); // the log-in goes on
+  reorder('b', 'a');
+  request('GET').flush(null, { status: 500, statusText: 'Down' });
+  http.expectNone(() => true);
+  expect(store.selectSignal(selectCustomerPreferencesSyncingError)()).toBeTruthy();
+
+  reorder('b', 'a');
+  request('GET').flush({ appPreferences: { accountList: { groupBy: 'account' } }, name: 'Lex' });
+  expect(request('PUT').request.body).toMatchObject({
+    name: 'Lex',
+    appPreferences: { accountList: { accountOrder: ['b', 'a'], groupBy: 'account' } },
+  });
+});
+
+it.each([
+  [23, false, 0],
+  [25, false, 1],
+  [1, true, 1],
+])('with a copy that is %s hours old (forced: %s) it asks %s times', (hours, forceGet, times) => {
+  const { store, http, keepOnDevice } = setUp();
+  keepOnDevice(hours);
+  store.dispatch(CustomerPreferencesActions.getCustomerPreferences({ forceGet }));
+  expect(http.match(() => true)).toHaveLength(times);
+  // The copy shows at once, with defaults for what it lacks.
+  expect(store.selectSignal(selectCustomerNickname)()).toBe('Lex');
+  expect(store.selectSignal(selectAppPreferences)()).toMatchObject({
+    accountList: { accountOrder: ['a', 'b'], groupBy: 'account' },
+    setAside: { splitIncomeFirstLanding: true },
+  });
+});
+
+it('keeps what the customer changed while the document was loading', () => {
+  const { store, request, order, reorder, keepOnDevice } = setUp();
+  keepOnDevice(25);
+  store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
+  const load = request('GET');
+  reorder('b', 'a');
+  load.flush({ appPreferences: { accountList: { accountOrder: ['a', 'b'] } } });
+  expect(order()).toEqual(['b', 'a']);
+});
+
+it('shows new modules at their place in a stored dashboard, and none that are gone', () => {
+  const { modules, surpriseGreetings } = completeDashboard({
+    modules: [
+      { type: 'Graph', enabled: false },
+      { type: 'Offers', enabled: true },
+      { type: 'InOut', enabled: true },
+    ],
+    surpriseGreetings: false,
+  });
+  expect(modules.map(({ type }) => type)).toEqual([
+    'PrimaryAccount',
+    'BillPlanner',
+    'CashFlow',
+    'Graph',
+    'SpendingFootprint',
+    'InOut',
+  ]);
+  expect(modules[3].enabled).toBe(false);
+  expect(surpriseGreetings).toBe(false);
+});

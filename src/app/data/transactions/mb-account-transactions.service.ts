@@ -1,0 +1,85 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { map, Observable, switchMap, take } from 'rxjs';
+import type { Account } from '../accounts/account';
+import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import type {
+  AccountTransactionsReply,
+  AccountTransactionsResult,
+  GetTransactionsOptions,
+  Transaction,
+  TransactionSearchRequest,
+  TransactionSearchResponse,
+} from './transaction';
+import { dateHelpers } from '../../core/helpers/date-helpers';
+import { transactionHelpers } from './transaction-helpers';
+import { ExcludedTransactionType } from './transactions';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { AccountsActions } from '../accounts/accounts.actions';
+import { formatGetAccountTransactions, formatTransaction } from './format-transactions';
+
+/** How many transactions of an account are asked for at a time. */
+export const transactionsPageSize = 50;
+
+/** Transactions as the app shows them: with their icons and, for one account, by day. */
+@Service()
+export class MbAccountTransactionsService {
+  private readonly api = inject(SessionAwareApiClient);
+  private readonly store = inject(Store);
+
+  /** Starts loading an account's transactions; they arrive in the accounts slice. */
+  dispatchGetAccountTransactions(
+    { bankId, id }: Pick<Account, 'bankId' | 'id'>,
+    pageId = '',
+  ): void {
+    const payload = transactionHelpers.formatGetTransactionPayload(
+      bankId,
+      id,
+      transactionsPageSize,
+      pageId,
+    );
+    this.store.dispatch(AccountsActions.getTransactions({ payload }));
+  }
+
+  getAccountTransactions(
+    accountId: string,
+    bankId: number,
+    { limit, pageId, query }: GetTransactionsOptions,
+  ): Observable<AccountTransactionsResult> {
+    return this.store.select(clientStorageSelectors.selectCustomerId).pipe(
+      take(1),
+      switchMap((customerId) =>
+        this.api.get<AccountTransactionsReply>(
+          `accounts/${accountId}/bank/${bankId}/transactions`,
+          { limit, pageId, query, customerId: customerId ?? '' },
+        ),
+      ),
+      map(formatGetAccountTransactions),
+    );
+  }
+
+  /** Information rows never come back from a search. */
+  searchTransactions(request: TransactionSearchRequest): Observable<TransactionSearchResponse> {
+    const excluded = new Set(request.excludeTransactionType);
+    excluded.add(ExcludedTransactionType.miscellaneousNarration);
+    return this.api
+      .post<TransactionSearchResponse>('accounts/transactions/search', {
+        ...request,
+        excludeTransactionType: [...excluded],
+      })
+      .pipe(
+        map((reply) => ({
+          ...reply,
+          transactions: (reply.transactions ?? [])
+            .map(formatTransaction)
+            .sort((a, b) => dateHelpers.compareISODates(a.completed, b.completed)),
+        })),
+      );
+  }
+
+  getTransactionDetails(accountId: string, transactionId: string): Observable<Transaction> {
+    return this.api
+      .get<Transaction>(`accounts/${accountId}/transactions/${transactionId}`)
+      .pipe(map(formatTransaction));
+  }
+}

@@ -1,0 +1,1 @@
+export { AccountDetailsSheetService } from './share-details/account-details-sheet.service';
