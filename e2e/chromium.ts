@@ -30,3 +30,8 @@ export function chromiumPath(): string {
   }
   return found;
 }
+
+// Run by itself before the journeys: they begin side by side, and only one could install it.
+if (import.meta.main) {
+  chromiumPath();
+}

@@ -42,8 +42,8 @@ export async function keepPassword(page: Page): Promise<void> {
 }
 
 /** From a fresh browser to the home page. */
-export async function logIn(page: Page): Promise<void> {
-  await sayWho(page);
+export async function logIn(page: Page, identity?: string): Promise<void> {
+  await sayWho(page, identity);
   await button(page, 'Online banking password').click();
   await enterPassword(page);
   await enterCode(page);

@@ -3,6 +3,7 @@ import type { MiddlewareHandler } from 'hono';
 import type { FeatureFlags } from '../data/flags.ts';
 import { fail, refuse, reply, showDialog } from '../replies.ts';
 import type { Bank } from '../state.ts';
+import { newBank } from '../state.ts';
 import { askForSecurityCode } from '../step-up.ts';
 
 /** What shall happen to the next request to a path. The README has the table. */
@@ -15,6 +16,7 @@ export interface Failure {
   message?: string;
   delay?: number;
   hang?: boolean;
+  lost?: 'request' | 'reply';
 }
 
 /** The hands behind the bank: the journeys and a developer reach in here, the app never does. */
@@ -40,6 +42,10 @@ export function switches(bank: Bank): Hono {
       Object.assign(bank.flags, await c.req.json<FeatureFlags>());
       return c.body(null, 204);
     })
+    .post('/reset', (c) => {
+      Object.assign(bank, newBank());
+      return c.body(null, 204);
+    })
     .get('/requests', (c) => c.json(bank.requests))
     .get('/client-errors', (c) => c.json(bank.clientErrors));
 }
@@ -63,12 +69,19 @@ export function playFailures(bank: Bank): MiddlewareHandler {
       bank.failures.splice(bank.failures.indexOf(failure), 1);
     }
 
-    const { delay, hang, status, code, message = 'The sandbox was told to fail.' } = failure;
+    const { delay, hang, lost, status, code, message = 'The sandbox was told to fail.' } = failure;
     if (hang) {
       await new Promise((resolve) => c.req.raw.signal.addEventListener('abort', resolve));
     }
     if (delay) {
       await new Promise((resolve) => setTimeout(resolve, delay));
+    }
+    if (lost) {
+      if (lost === 'reply') {
+        await next();
+      }
+      c.res = connectionLost();
+      return;
     }
     switch (status) {
       case undefined:
@@ -87,4 +100,16 @@ export function playFailures(bank: Bank): MiddlewareHandler {
           : fail(c, status, message);
     }
   };
+}
+
+/** A reply that breaks off before the app can read it. */
+function connectionLost(): Response {
+  const body = new ReadableStream({
+    start: (stream) => stream.enqueue(new TextEncoder().encode('{')),
+    async pull(stream) {
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      stream.error(new Error('Connection lost'));
+    },
+  });
+  return new Response(body, { headers: { 'content-type': 'application/json' } });
 }

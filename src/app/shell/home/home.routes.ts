@@ -1,9 +1,10 @@
 import { Routes } from '@angular/router';
 import { loginRoutes } from '../../features/auth/auth.routes';
+import { homePagesRoutes } from './home-pages.routes';
 import { provideLoggedInState } from './logged-in-state';
 import { tabs } from './tabs';
 
-/** The pages under /home: the log-ins and all that follows them. Each feature mounts its routes here. */
+/** The pages under /home: the log-ins and all that follows them. */
 export const homeRoutes: Routes = [
   {
     path: '',
@@ -22,6 +23,7 @@ export const homeRoutes: Routes = [
           ...tabs.map(({ path, loadChildren }) => ({ path, loadChildren })),
         ],
       },
+      ...homePagesRoutes,
       ...loginRoutes,
       {
         path: 'authentication-loading/:path',

@@ -1,27 +1,8 @@
 import { EnvironmentProviders, inject, makeEnvironmentProviders } from '@angular/core';
 import { Actions, createEffect, ofType, provideEffects } from '@ngrx/effects';
-import { Action, provideState } from '@ngrx/store';
 import { mergeMap } from 'rxjs';
 import { AuthActions } from '../../core/store/auth.actions';
-import { StepUpActions, stepUpSlice } from '../../core/store/step-up.slice';
-import { AccountsActions } from '../../data/accounts/accounts.actions';
-import { provideAccountsState } from '../../data/accounts/provide-accounts-state';
-import { MfaLoginActions } from '../../core/store/mfa-login.actions';
-import { provideAuthState } from '../../features/auth/state/provide-auth-state';
-import { provideOtpState } from '../../data/security-code/provide-otp-state';
-import { CustomerDetailsActions } from '../../data/customer/customer-details.slice';
-import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
-import { provideCustomerState } from '../../data/customer/provide-customer-state';
-import { provideTransactionsEffects } from '../../data/transactions/provide-transactions-effects';
-
-/** Each feature adds the action that empties its slice. A logout dispatches them all. */
-const resets: Action[] = [
-  StepUpActions.resetStepUpState(),
-  MfaLoginActions.resetMfaLoginState(),
-  AccountsActions.resetAccountState(),
-  CustomerDetailsActions.resetCustomerDetailsState(),
-  CustomerPreferencesActions.resetCustomerPreferencesState(),
-];
+import { provideTopics, resets } from './logged-in-topics';
 
 const resetStoreData = createEffect(
   (actions$ = inject(Actions)) =>
@@ -33,17 +14,10 @@ const resetStoreData = createEffect(
 );
 
 /**
- * The slices, effects and services of the logged-in area. Each feature adds its `provide…State()`.
- * The log-in pages lie under /home too, so nothing here may count on a session when it is registered.
+ * The slices and effects of the logged-in area: a topic that many pages read is listed in
+ * `logged-in-topics.ts`, one that a single area reads is provided by that area's routes. The log-in pages lie
+ * under /home too, so nothing here may count on a session when it is registered.
  */
 export function provideLoggedInState(): EnvironmentProviders {
-  return makeEnvironmentProviders([
-    provideState(stepUpSlice),
-    provideAuthState(),
-    provideOtpState(),
-    provideAccountsState(),
-    provideTransactionsEffects(),
-    provideCustomerState(),
-    provideEffects({ resetStoreData }),
-  ]);
+  return makeEnvironmentProviders([...provideTopics(), provideEffects({ resetStoreData })]);
 }

@@ -62,9 +62,6 @@ export class TabsRootPage implements Lifecycle {
   }
 
   private tell(event: keyof Lifecycle): void {
-    const outlet = this.outlet();
-    if (outlet.isActivated) {
-      (outlet.component as Partial<Lifecycle>)[event]?.();
-    }
+    this.outlet().getLastRouteView()?.element.dispatchEvent(new CustomEvent(event));
   }
 }

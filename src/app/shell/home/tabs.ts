@@ -27,7 +27,6 @@ export const tabs: Tab[] = [
     icon: 'settings',
     currentIcon: 'settings-filled',
     path: 'settings',
-    loadChildren: () =>
-      import('../../features/settings/settings.routes').then((m) => m.settingsRoutes),
+    loadChildren: () => import('./settings-tab.routes').then((m) => m.settingsTabRoutes),
   },
 ];

@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
@@ -12,7 +11,7 @@ import { AccountListGroupBy } from '../../../data/customer/preferences';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { UiActions } from '../../../core/store/ui.slice';
+import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AccountGroupComponent } from '../../../design-system/display/account-group/account-group.component';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
@@ -49,6 +48,7 @@ const ferrow = BankProviderId.Moravel1Ferrow;
 /** The tab "Accounts": all that the customer has, here and at connected banks. */
 @Component({
   selector: 'page-account-list',
+  hostDirectives: [ShowTabBarDirective],
   imports: [
     AccountByTypeGroupComponent,
     AccountGroupComponent,
@@ -63,7 +63,7 @@ const ferrow = BankProviderId.Moravel1Ferrow;
   templateUrl: './account-list.page.html',
   styleUrl: './account-list.page.scss',
 })
-export class AccountListPage implements ViewWillEnter {
+export class AccountListPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly modalService = inject(ModalService);
@@ -145,10 +145,6 @@ export class AccountListPage implements ViewWillEnter {
       .groupAndSortAccountsByType(this.orderedAccounts(), this.externalBanks())
       .map((group) => ({ ...group, total: accountHelpers.getAccountsTotal(group.accounts) })),
   );
-
-  ionViewWillEnter(): void {
-    this.store.dispatch(UiActions.showNavigationBar());
-  }
 
   protected getAccounts(): void {
     this.store.dispatch(AccountsActions.getAllAccounts());

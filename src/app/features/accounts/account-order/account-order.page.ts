@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import type { ReorderEndCustomEvent, ViewWillEnter } from '@ionic/angular';
+import type { ReorderEndCustomEvent } from '@ionic/angular';
 import { IonReorder } from '@ionic/angular/ion-reorder';
 import { IonReorderGroup } from '@ionic/angular/ion-reorder-group';
 import { Store } from '@ngrx/store';
 import { accountNicknameMaxChars } from '../../../data/accounts/accounts';
-import { UiActions } from '../../../core/store/ui.slice';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
@@ -16,6 +16,7 @@ import { selectOrderedInternalAccounts } from './ordered-accounts';
 /** Where customers drag their accounts into the order of the account list. Each drop is saved. */
 @Component({
   selector: 'page-account-order',
+  hostDirectives: [HideTabBarDirective],
   imports: [
     AccountNumberPipe,
     IconComponent,
@@ -28,15 +29,11 @@ import { selectOrderedInternalAccounts } from './ordered-accounts';
   templateUrl: './account-order.page.html',
   styleUrl: './account-order.page.scss',
 })
-export class AccountOrderPage implements ViewWillEnter {
+export class AccountOrderPage {
   private readonly store = inject(Store);
 
   protected readonly accounts = this.store.selectSignal(selectOrderedInternalAccounts);
   protected readonly maxNameLength = accountNicknameMaxChars;
-
-  ionViewWillEnter(): void {
-    this.store.dispatch(UiActions.hideNavigationBar());
-  }
 
   protected drop({ detail: { from, to, complete } }: ReorderEndCustomEvent): void {
     this.move(from, to);

@@ -1,10 +1,8 @@
 import { Component, inject } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
-import { Store } from '@ngrx/store';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { ExternalLink } from '../../../core/content/external-link';
 import { SessionManagerService } from '../../../core/session/session-manager.service';
-import { UiActions } from '../../../core/store/ui.slice';
+import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import {
   ListOption,
@@ -30,6 +28,7 @@ interface SettingsGroup {
 /** The customer's menu, and the way out of the app. */
 @Component({
   selector: 'page-settings',
+  hostDirectives: [ShowTabBarDirective],
   imports: [ButtonComponent, ElasticPageComponent, GroupComponent, ListOptionsComponent],
   template: `
     <zt-elastic-page hideBackButton pageTitle="Settings" [hasPullToRefresh]="false">
@@ -65,8 +64,7 @@ interface SettingsGroup {
     }
   `,
 })
-export class SettingsPage implements ViewWillEnter {
-  private readonly store = inject(Store);
+export class SettingsPage {
   private readonly sessionManagerService = inject(SessionManagerService);
   private readonly inAppBrowserService = inject(InAppBrowserService);
   private readonly trackingService = inject(TrackingService);
@@ -101,10 +99,6 @@ export class SettingsPage implements ViewWillEnter {
       ],
     },
   ];
-
-  ionViewWillEnter(): void {
-    this.store.dispatch(UiActions.showNavigationBar());
-  }
 
   protected signOut(tap: Event): void {
     tap.stopPropagation();

@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import type { Transaction } from '../../../data/transactions/transaction';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
@@ -13,7 +12,7 @@ import {
 import { TransactionType } from '../../../data/transactions/transactions';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { UiActions } from '../../../core/store/ui.slice';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { ListOptionsComponent } from '../../../design-system/display/list-options/list-options.component';
 import { money } from '../../../design-system/display/money';
 import { TransactionDatePipe } from '../../../design-system/display/pipes/transaction-date.pipe';
@@ -35,6 +34,7 @@ export const TransactionOptionId = {
 /** One transaction, and what the customer can do about it. */
 @Component({
   selector: 'page-account-transaction-details',
+  hostDirectives: [HideTabBarDirective],
   imports: [
     ElasticPageComponent,
     ListOptionsComponent,
@@ -46,7 +46,7 @@ export const TransactionOptionId = {
   templateUrl: './account-transaction-details.page.html',
   styleUrl: './account-transaction-details.page.scss',
 })
-export class AccountTransactionDetailsPage implements ViewWillEnter {
+export class AccountTransactionDetailsPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly featureFlagService = inject(FeatureFlagService);
@@ -112,10 +112,6 @@ export class AccountTransactionDetailsPage implements ViewWillEnter {
           },
         ]
       : [];
-
-  ionViewWillEnter(): void {
-    this.store.dispatch(UiActions.hideNavigationBar());
-  }
 
   protected trackShare(): void {
     this.trackingService.trackAnonymousEvent(

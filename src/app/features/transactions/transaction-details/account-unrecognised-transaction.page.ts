@@ -1,10 +1,8 @@
 import { Component, inject } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
-import { Store } from '@ngrx/store';
 import { CmsDataService } from '../../../core/content/cms-data.service';
 import type { TransactionMeta } from '../../../data/transactions/transaction-meta';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { UiActions } from '../../../core/store/ui.slice';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { UnrecognisedTransactionTileComponent } from '../../../design-system/display/unrecognised-transaction-tile/unrecognised-transaction-tile.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { CallUsButtonComponent } from '../../settings/public-widgets';
@@ -12,6 +10,7 @@ import { CallUsButtonComponent } from '../../settings/public-widgets';
 /** What to do about a payment that the customer did not make. */
 @Component({
   selector: 'page-account-unrecognised-transaction',
+  hostDirectives: [HideTabBarDirective],
   imports: [ActionPageComponent, CallUsButtonComponent, UnrecognisedTransactionTileComponent],
   template: `
     <zt-action-page
@@ -39,17 +38,12 @@ import { CallUsButtonComponent } from '../../settings/public-widgets';
     }
   `,
 })
-export class AccountUnrecognisedTransactionPage implements ViewWillEnter {
-  private readonly store = inject(Store);
+export class AccountUnrecognisedTransactionPage {
   private readonly routingService = inject(RoutingService);
   protected readonly cmsDataService = inject(CmsDataService);
 
   protected readonly transaction =
     this.routingService.getCurrentNavigationStateValue<TransactionMeta>('transaction');
-
-  ionViewWillEnter(): void {
-    this.store.dispatch(UiActions.hideNavigationBar());
-  }
 
   protected onClose(): void {
     void this.routingService.navigateBackward();

@@ -1,12 +1,12 @@
 import { Component, computed, effect, inject, signal } from '@angular/core';
-import type { InfiniteScrollCustomEvent, ViewWillEnter } from '@ionic/angular';
+import type { InfiniteScrollCustomEvent } from '@ionic/angular';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { Store } from '@ngrx/store';
 import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import { ownBankId } from '../../../data/accounts/accounts';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { UiActions } from '../../../core/store/ui.slice';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { SearchBarComponent } from '../../../design-system/display/search-bar/search-bar.component';
 import type { TransactionClick } from '../../../design-system/display/transaction-group/transaction-group.component';
@@ -28,6 +28,7 @@ const searchTermMinlength = 2;
 /** Finds transactions of one account by their text. */
 @Component({
   selector: 'page-account-transaction-search',
+  hostDirectives: [HideTabBarDirective],
   imports: [
     AlertTileComponent,
     IonInfiniteScroll,
@@ -39,7 +40,7 @@ const searchTermMinlength = 2;
   templateUrl: './account-transaction-search.page.html',
   styleUrl: './account-transaction-search.page.scss',
 })
-export class AccountTransactionSearchPage implements ViewWillEnter {
+export class AccountTransactionSearchPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -76,10 +77,6 @@ export class AccountTransactionSearchPage implements ViewWillEnter {
         void this.scrolledToEnd?.target.complete();
       }
     });
-  }
-
-  ionViewWillEnter(): void {
-    this.store.dispatch(UiActions.hideNavigationBar());
   }
 
   protected onInputChanged(text: string | null): void {

@@ -1,0 +1,42 @@
+import type { LinkedBankAccount } from '../src/app/data/accounts/account.ts';
+import type { Transaction } from '../src/app/data/transactions/transaction.ts';
+import type { TransactionType } from '../src/app/data/transactions/transactions.ts';
+import type { Customer } from './data/customers.ts';
+import { transaction } from './data/transactions.ts';
+
+/** Money that leaves or reaches one of the customer's accounts. */
+interface Entry {
+  accountId: string;
+  type: TransactionType;
+  /** Dollars; below zero when it leaves. */
+  amount: number;
+  details?: Partial<Transaction>;
+}
+
+const inCents = (dollars: number) => Math.round(dollars * 100);
+
+export const accountOf = (customer: Customer, id: string): LinkedBankAccount | undefined =>
+  customer.accounts.find((account) => account.id === id);
+
+/** Whether so much can leave the account. */
+export const covers = (account: LinkedBankAccount, amount: number): boolean =>
+  inCents(account.balance?.available ?? 0) >= inCents(amount);
+
+/** Moves the balance and adds the row, now. All money that moves in this bank goes through here. */
+export function book(customer: Customer, entry: Entry): Transaction {
+  const account = accountOf(customer, entry.accountId);
+  if (!account?.balance) {
+    throw new Error('No such account');
+  }
+  const { balance } = account;
+  const add = (dollars: number) => (inCents(dollars) + inCents(entry.amount)) / 100;
+  account.balance = {
+    ...balance,
+    available: add(balance.available),
+    current: add(balance.current),
+  };
+  const { type, amount, details = {} } = entry;
+  const row = transaction(account, type, amount, new Date().toISOString(), 0, details);
+  customer.transactions.unshift(row);
+  return row;
+}

@@ -1,0 +1,31 @@
+import { Action, provideState } from '@ngrx/store';
+import { MfaLoginActions } from '../../core/store/mfa-login.actions';
+import { StepUpActions, stepUpSlice } from '../../core/store/step-up.slice';
+import { AccountsActions } from '../../data/accounts/accounts.actions';
+import { provideAccountsState } from '../../data/accounts/provide-accounts-state';
+import { CustomerDetailsActions } from '../../data/customer/customer-details.slice';
+import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
+import { provideCustomerState } from '../../data/customer/provide-customer-state';
+import { provideOtpState } from '../../data/security-code/provide-otp-state';
+import { provideTransactionsEffects } from '../../data/transactions/provide-transactions-effects';
+import { provideAuthState } from '../../features/auth/state/provide-auth-state';
+
+// Two lists to which each topic with a slice adds a line.
+
+/** What empties the slices. A logout dispatches them all. */
+export const resets: Action[] = [
+  StepUpActions.resetStepUpState(),
+  MfaLoginActions.resetMfaLoginState(),
+  AccountsActions.resetAccountState(),
+  CustomerDetailsActions.resetCustomerDetailsState(),
+  CustomerPreferencesActions.resetCustomerPreferencesState(),
+];
+
+export const provideTopics = () => [
+  provideState(stepUpSlice),
+  provideAuthState(),
+  provideOtpState(),
+  provideAccountsState(),
+  provideTransactionsEffects(),
+  provideCustomerState(),
+];

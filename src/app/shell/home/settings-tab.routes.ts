@@ -1,0 +1,5 @@
+import { Routes } from '@angular/router';
+import { settingsRoutes } from '../../features/settings/settings.routes';
+
+/** The tab "Settings": pages of several features lie under its address. Each has one line here. */
+export const settingsTabRoutes: Routes = [...settingsRoutes];
