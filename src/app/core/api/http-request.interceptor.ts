@@ -157,8 +157,8 @@ export class HttpRequestInterceptor {
         }
         return failed;
       case 466: {
-        const shown = Boolean(body?.dialog && body.message);
-        if (body?.dialog && body.message) {
+        const shown = isShown(body?.dialog) && Boolean(body?.message);
+        if (shown && body?.dialog && body.message) {
           const { action, otpUuid } = parseStepUpMessage(body.message);
           this.store.dispatch(StepUpActions.setStepUpOtpUuid({ payload: otpUuid }));
           this.store.dispatch(StepUpActions.setStepUpOtpAction({ payload: action }));
@@ -170,7 +170,7 @@ export class HttpRequestInterceptor {
         if (body?.dialog) {
           this.store.dispatch(CmsActions.showCmsDialog({ payload: body.dialog }));
         }
-        return withoutDialog(failed, Boolean(body?.dialog));
+        return withoutDialog(failed, isShown(body?.dialog));
       default:
         return failed;
     }
@@ -210,6 +210,10 @@ function refuse(event: HttpEvent<unknown>): HttpEvent<unknown> {
   }
   return event;
 }
+
+/** Callers wait for what the customer does in the dialog: never for one of a kind that this app doesn't know. */
+const isShown = (dialog?: CmsDialog): boolean =>
+  dialog?.type === 'Simple' || dialog?.type === 'StepUp';
 
 function withoutDialog(failed: HttpErrorResponse, hasShownCmsDialog: boolean): HttpErrorResponse {
   const error = { ...failed.error, hasShownCmsDialog };

@@ -139,10 +139,7 @@ export class SessionManagerService {
   getLockoutInfo(): Observable<LockoutInfo> {
     return this.store.select(clientStorageSelectors.selectClientStorage).pipe(
       map(({ lockoutTemporary, lockoutTooManyAttempts }) => ({
-        // Without a valid date the comparison is false.
-        isTempLockedOut:
-          Date.now() - new Date(lockoutTemporary ?? '').getTime() <=
-          this.lockoutTemporaryTime * 1000,
+        isTempLockedOut: this.isRunning(lockoutTemporary),
         lockoutTooManyAttempts: Boolean(lockoutTooManyAttempts),
       })),
     );
@@ -162,6 +159,12 @@ export class SessionManagerService {
 
   removeLockoutTooManyAttempts(): void {
     this.forget(ClientStorageKey.lockoutTooManyAttempts);
+  }
+
+  /** Not without a valid date, nor when the clock was set back since: it would last for years. */
+  private isRunning(lockedSince: string | null | undefined): boolean {
+    const elapsed = Date.now() - new Date(lockedSince ?? '').getTime();
+    return elapsed >= 0 && elapsed <= this.lockoutTemporaryTime * 1000;
   }
 
   private refreshIn(seconds: number, expiry: number): void {

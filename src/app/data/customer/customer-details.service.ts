@@ -1,5 +1,7 @@
+import { HttpContext } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
+import { TIME_LIMIT } from '../../core/api/http-request.interceptor';
 import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
 import type { CustomerDetails, FinancialCrimeRefresh } from './customer-details';
 
@@ -12,6 +14,8 @@ export class CustomerDetailsService {
   }
 
   getCustomerFinancialCrimeStatus(): Observable<FinancialCrimeRefresh> {
-    return this.api.get('refresh-status');
+    // A log-in waits for it; without an answer it goes on, as after a failure.
+    const context = new HttpContext().set(TIME_LIMIT, 8000);
+    return this.api.get('refresh-status', {}, { context });
   }
 }

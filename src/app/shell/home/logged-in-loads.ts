@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import type { Observable } from 'rxjs';
+import { map, merge, type Observable, timer } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { authSlice } from '../../core/store/auth.slice';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
@@ -30,11 +30,19 @@ export const loggedInLoads: (() => void)[] = [
   },
 ];
 
+/** Milliseconds after which a log-in goes on without what is not needed. */
+const patience = 5000;
+
 /** What must be there before the dashboard is shown; the other loads may still be on their way. */
 export const loggedInConditions: (() => Observable<unknown>)[] = [
   () => inject(Store).select(authSlice.selectAuthenticated),
   () => inject(FeatureFlagService).identityFeatureFlagsInitialised$,
-  () => inject(Store).select(selectCustomerPreferencesReady),
+  // The dashboard can do without them: it follows when they come.
+  () =>
+    merge(
+      inject(Store).select(selectCustomerPreferencesReady),
+      timer(patience).pipe(map(() => true)),
+    ),
   // It decides whether the customer may go there at all.
   () => inject(Store).select(customerDetailsSlice.selectFinancialCrimeResponded),
 ];

@@ -54,6 +54,11 @@ it.each<[string, ClientStorageItems, string]>([
     '/lockout-temporary',
   ],
   [
+    'the login page when the clock was set back since a lockout',
+    { ...customer, lockoutTemporary: minutesAgo(-6) },
+    '/home/passkey-login',
+  ],
+  [
     'the login page when the lockout is over',
     { ...customer, lockoutTemporary: minutesAgo(6) },
     '/home/passkey-login',

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { AppLauncher } from '@capacitor/app-launcher';
+import { Capacitor } from '@capacitor/core';
 import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
@@ -19,6 +20,10 @@ export class InAppBrowserService {
       [AnalyticsParameterKey.Value]: url,
       ...(pageName && { [AnalyticsParameterKey.Details]: pageName }),
     });
-    void AppLauncher.openUrl({ url });
+    if (Capacitor.isNativePlatform()) {
+      void AppLauncher.openUrl({ url });
+    } else {
+      window.open(url, '_blank', 'noopener'); // else the page could replace the bank's own tab
+    }
   }
 }

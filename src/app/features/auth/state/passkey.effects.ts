@@ -1,7 +1,18 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { catchError, concat, defer, map, mergeMap, Observable, of, switchMap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  identity,
+  map,
+  mergeMap,
+  Observable,
+  of,
+  switchMap,
+  timeout,
+} from 'rxjs';
 import { AuthService } from '../../../core/api/identity/auth.service';
 import { IdentityApiService } from '../../../core/api/identity/identity-api.service';
 import type { PasskeyChallengeReply } from '../../../core/api/identity/login-replies';
@@ -24,6 +35,8 @@ import { SomethingWentWrongDialog } from './mfa-login-constants';
 import { mfaLoginSlice } from './mfa-login.slice';
 import { toIdentity } from './typed-identity';
 
+/** Milliseconds for which somebody who can also prove who they are waits for a passkey's challenge. */
+const patience = 5000;
 const defaultTitle = SomethingWentWrongDialog.title;
 
 /** Passkeys: log in with one, and make one for this device. */
@@ -203,8 +216,10 @@ export class PasskeyEffects {
 
   /** For whoever has just typed who they are; else for the customer that this device knows. */
   private requestChallenge(succeed: (reply: PasskeyChallengeReply) => Action[]) {
-    const username = toIdentity(this.typedIdentity()) || this.steps.storage().username || '';
+    const typedIdentity = toIdentity(this.typedIdentity());
+    const username = typedIdentity || this.steps.storage().username || '';
     return this.authService.authorizeSession(username).pipe(
+      typedIdentity ? timeout(patience) : identity,
       mergeMap((reply) => {
         const { accessToken } = reply;
         return [

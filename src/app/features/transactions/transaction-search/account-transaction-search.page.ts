@@ -14,6 +14,7 @@ import { LoadingSpinnerComponent } from '../../../design-system/foundation/anima
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { withoutTypedNumbers } from '../../../device/telemetry/typed-text';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import {
@@ -91,7 +92,7 @@ export class AccountTransactionSearchPage {
     this.trackingService.trackAnonymousEvent(
       AnalyticsCategory.transactionsSearch,
       'Search by text',
-      this.query(),
+      withoutTypedNumbers(this.query()),
     );
     this.store.dispatch(AccountsActions.searchAccountTransactions({ payload: this.request() }));
   }
