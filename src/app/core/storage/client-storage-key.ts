@@ -1,6 +1,6 @@
 /**
- * What the app keeps on the device, by entry. A topic in data/ that stores a record of its own adds the
- * entry where the record is declared: `declare module '…/client-storage-key' { interface ClientStorageEntries … }`.
+ * What the app keeps on the device, by entry. A topic in data/ whose own records are stored adds their
+ * entries in its `stored-entries.d.ts`.
  */
 export interface ClientStorageEntries {
   /** Id of this installation; it outlives every reset. */

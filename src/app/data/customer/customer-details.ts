@@ -47,10 +47,3 @@ export interface FinancialCrimeRefresh {
 }
 
 export type RefreshStatus = 'completed' | 'inactive' | 'in_progress' | 'failed';
-
-declare module '../../core/storage/client-storage-key' {
-  interface ClientStorageEntries {
-    /** The last customer-details reply, whole. */
-    cachedCustomerDetails: CustomerDetails;
-  }
-}

@@ -118,10 +118,3 @@ export interface CardConfirmation {
   cardId: string;
   expiryDate: string;
 }
-
-declare module '../../core/storage/client-storage-key' {
-  interface ClientStorageEntries {
-    /** The last customer-preferences record with its time. */
-    cachedCustomerPreferences: CachedCustomerPreferences;
-  }
-}
