@@ -21,6 +21,7 @@ export const accountsPages = {
   AccountCreateSavePage: '/home/tabs/accounts/create-save',
   AccountCreateSpendPage: '/home/tabs/accounts/create-spend',
   AccountDeclareYourTaxResidencyPage: '/home/tabs/accounts/declare-your-tax-residency',
+  /** Matches no route: the page's own path holds the account's id, `/home/tabs/accounts/{id}/details`. */
   AccountDetailsPage: '/home/tabs/accounts/details',
   AccountExpectedActivityPage: '/home/tabs/accounts/expected-activity',
   ExternalBankAccountTransactionsPage: '/home/tabs/accounts/external-banks/account-transactions',
