@@ -18,6 +18,7 @@ import { AkamaiBMP } from '../../device/akamai-bmp.service';
 import { NetworkService } from '../../device/network.service';
 import { SplashScreenService } from '../../device/splash-screen.service';
 import { TrackingService } from '../../device/telemetry/tracking.service';
+import { openedWith } from '../landing/opened-with';
 import { UpgradePromptsService } from '../../features/upgrade/upgrade-prompts.service';
 
 /** Milliseconds until the bank is asked again whether it is there. */
@@ -42,6 +43,7 @@ const steps: (() => unknown)[] = [
   () => inject(NetworkService).watch(),
   () => inject(AkamaiBMP).initialize(environment.api),
   loadDialogsAhead,
+  followLinks,
 ];
 
 export async function startDeviceServices(firstPage: Promise<unknown>): Promise<void> {
@@ -61,6 +63,12 @@ async function take(steps: (() => unknown)[], injector: Injector): Promise<void>
       injector.get(ErrorHandler).handleError(error);
     }
   }
+}
+
+async function followLinks(): Promise<void> {
+  const injector = inject(Injector);
+  const { DeeplinkService } = await import('../links/deeplink.service');
+  await injector.get(DeeplinkService).initialize(openedWith);
 }
 
 /** So that the first dialog does not keep the customer waiting, when the start is long over. */

@@ -91,18 +91,13 @@ export class DashboardNavigationService {
 
   private async followDeeplink(): Promise<void> {
     const { error, navigationPages, page, params } = this.deeplink();
+    this.clearDeeplink(); // once: the page that opens may ask for it again
     if (error) {
       await this.dialogService.show({ ...DefaultErrorDialog, message: error });
-      this.clearDeeplink();
     }
-    let opened = false;
-    if (navigationPages.length) {
-      opened = await this.routingService.setNavigationStackAndNavigate(navigationPages);
-      this.clearDeeplink();
-    } else if (page) {
-      opened = await this.openAsRoot(page, params);
-      this.clearDeeplink();
-    }
+    const opened = navigationPages.length
+      ? await this.routingService.setNavigationStackAndNavigate(navigationPages)
+      : !!page && (await this.openAsRoot(page, params));
     if (!opened) {
       await this.openAsRoot(PageKey.NavigationRootPage);
     }

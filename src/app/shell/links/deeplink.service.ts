@@ -1,0 +1,67 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { App } from '@capacitor/app';
+import { Capacitor } from '@capacitor/core';
+import { Store } from '@ngrx/store';
+import { filter, merge } from 'rxjs';
+import { environment } from '../../core/config/environment';
+import { PageKey } from '../../core/routing/page-key';
+import { RoutingService } from '../../core/routing/routing.service';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { authSlice } from '../../core/store/auth.slice';
+import { DeeplinkActions, type DeeplinkData, deeplinkSlice } from '../../core/store/deeplink.slice';
+import { deeplinkOfPath, deeplinkOfUrl } from '../../data/deep-links/url-links';
+import { DashboardNavigationService } from '../../features/auth/after-login/dashboard-navigation.service';
+
+/**
+ * Takes in the links that open the app. A link waits for the log-in, which follows it; in an open session it
+ * is followed at once. While something is loading it waits until the customer is back at a tab, or the
+ * outcome of a payment would never be seen.
+ */
+@Service()
+export class DeeplinkService {
+  private readonly store = inject(Store);
+  private readonly router = inject(Router);
+  private readonly routingService = inject(RoutingService);
+  private readonly dashboardNavigationService = inject(DashboardNavigationService);
+
+  private readonly authenticated = this.store.selectSignal(authSlice.selectAuthenticated);
+  /** An applicant has a session too, but no pages to open yet. */
+  private readonly customerId = this.store.selectSignal(clientStorageSelectors.selectCustomerId);
+  private readonly pending = this.store.selectSignal(deeplinkSlice.selectDeeplinkState);
+
+  /** In a browser the page's own address is the link, `openedWith`. */
+  async initialize(openedWith: string): Promise<void> {
+    merge(
+      this.store.select(deeplinkSlice.selectFeature).pipe(filter(() => !this.isLoading())),
+      this.routingService.routeNavigationEnd().pipe(filter(() => this.isAt('/home/tabs'))),
+    )
+      .pipe(filter(() => !!this.pending().feature && this.authenticated() && !!this.customerId()))
+      .subscribe(() => void this.dashboardNavigationService.navigateAfterAuthentication());
+
+    if (Capacitor.isNativePlatform()) {
+      await App.addListener('appUrlOpen', ({ url }) => this.openUrl(url));
+      this.openUrl((await App.getLaunchUrl())?.url);
+    } else {
+      this.remember(deeplinkOfPath(openedWith));
+    }
+  }
+
+  private openUrl(url = ''): void {
+    this.remember(deeplinkOfUrl(url, environment.deepLinkPrefixes));
+  }
+
+  private remember(payload: DeeplinkData | null): void {
+    if (payload) {
+      this.store.dispatch(DeeplinkActions.setDeeplinkData({ payload }));
+    }
+  }
+
+  private isAt(path: string): boolean {
+    return this.router.url === path || this.router.url.startsWith(`${path}/`);
+  }
+
+  private isLoading(): boolean {
+    return this.isAt(PageKey.LoadingPage) || this.isAt(PageKey.AuthenticationLoadingPage);
+  }
+}
