@@ -6,6 +6,7 @@ import { addressRegister, customer } from './areas/customer.ts';
 import { login } from './areas/login.ts';
 import { merchantLogos } from './areas/logos.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
+import { paymentLimits } from './areas/payment-limits.ts';
 import { session } from './areas/session.ts';
 import { startUp } from './areas/start-up.ts';
 import { playFailures, switches } from './areas/switches.ts';
@@ -39,6 +40,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', transactions())
       .route('/', cards())
       .route('/', contacts())
+      .route('/', paymentLimits())
       .onError((error, c) => {
         // The message may quote what was sent; where it happened is enough.
         console.error(error.name, error.stack?.match(/\n\s+at .*/)?.[0]);

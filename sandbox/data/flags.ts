@@ -6,6 +6,9 @@ export function seedFlags(): FeatureFlags {
   return {
     // No bank's logo is hidden.
     bankLogoHiddenIds: { enabled: true, value: '' },
+    dragToTransfer: { enabled: true },
+    editPaymentLimits: { enabled: true },
+    temporaryPaymentLimits: { enabled: true },
     skipPasskeyEnrolment: { enabled: false, value: '' },
   };
 }

@@ -70,6 +70,15 @@ export const httpErrorHelpers = {
   renderStringTemplate,
 };
 
+/**
+ * Nobody said no: the request may have been carried out all the same. Before another try, find out what
+ * became of the first.
+ */
+export function hasNoAnswer(failed: unknown): boolean {
+  const { status = 0 } = (failed ?? {}) as FailedCall;
+  return status === 0 || status >= 500;
+}
+
 /** The part of a failure that the state keeps. */
 export function toCallError(failed: unknown): CallError {
   return { message: getErrorMessage(failed), code: getErrorCode(failed) };

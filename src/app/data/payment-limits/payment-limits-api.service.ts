@@ -1,0 +1,17 @@
+import { inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { ApiClient } from '../../core/api/api-client';
+import type { PaymentLimits, PaymentLimitsUpdate } from './payment-limits';
+
+@Service()
+export class PaymentLimitsApiService {
+  private readonly api = inject(ApiClient);
+
+  getPaymentLimits(): Observable<PaymentLimits> {
+    return this.api.get('payment-limits');
+  }
+
+  updatePaymentLimits(update: PaymentLimitsUpdate): Observable<PaymentLimits> {
+    return this.api.patch('payment-limits', update);
+  }
+}

@@ -1,0 +1,117 @@
+import { inject } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { tapResponse } from '@ngrx/operators';
+import { patchState, signalStore, withMethods, withProps, withState } from '@ngrx/signals';
+import { rxMethod } from '@ngrx/signals/rxjs-interop';
+import { catchError, exhaustMap, map, switchMap, tap, throwError } from 'rxjs';
+import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { operation } from '../../core/store/operation';
+import { withReset } from '../../core/store/with-reset';
+import { holdsUpdate } from './payment-limit-rules';
+import {
+  PaymentLimitDetails,
+  PaymentLimits,
+  PaymentLimitStep,
+  PaymentLimitsUpdate,
+  PaymentLimitType,
+} from './payment-limits';
+import { PaymentLimitsApiService } from './payment-limits-api.service';
+
+const load = operation({
+  loading: 'paymentLimitsLoading',
+  done: 'paymentLimitsLoaded',
+  error: 'paymentLimitsError',
+});
+const update = operation({
+  loading: 'updatePaymentLimitsLoading',
+  done: 'updatePaymentLimitsLoaded',
+  error: 'updatePaymentLimitsError',
+});
+
+const initialState = {
+  /** As they were when they were last read: a payment or midnight changes them. */
+  paymentLimits: null as PaymentLimits | null,
+  ...load.idle,
+  ...update.idle,
+  updatePaymentLimitsResponse: null as PaymentLimits | null,
+};
+
+/** How much may leave the customer's accounts in a day, for the settings and for send money. */
+export const PaymentLimitsStore = signalStore(
+  { providedIn: 'root' },
+  withState(initialState),
+  withReset(),
+  withProps((store) => ({
+    paymentLimitsLoading$: toObservable(store.paymentLimitsLoading),
+    paymentLimitsLoaded$: toObservable(store.paymentLimitsLoaded),
+    paymentLimitsError$: toObservable(store.paymentLimitsError),
+    updatePaymentLimitsLoading$: toObservable(store.updatePaymentLimitsLoading),
+    updatePaymentLimitsLoaded$: toObservable(store.updatePaymentLimitsLoaded),
+    updatePaymentLimitsError$: toObservable(store.updatePaymentLimitsError),
+  })),
+  withMethods((store, api = inject(PaymentLimitsApiService)) => ({
+    /** A failed load leaves the limits that are known. */
+    getPaymentLimits: rxMethod<void>(
+      switchMap(() => {
+        patchState(store, load.running);
+        return api.getPaymentLimits().pipe(
+          tapResponse({
+            next: (paymentLimits) => patchState(store, { paymentLimits, ...load.succeeded }),
+            error: (failed) =>
+              patchState(store, load.failed(httpErrorHelpers.getErrorMessage(failed))),
+          }),
+        );
+      }),
+    ),
+
+    /** Without an answer it looks whether the limit has changed before it reports a failure. */
+    updatePaymentLimits: rxMethod<PaymentLimitsUpdate>(
+      exhaustMap((wanted) => {
+        patchState(store, update.running);
+        return api.updatePaymentLimits(wanted).pipe(
+          catchError((failed: unknown) =>
+            hasNoAnswer(failed)
+              ? api.getPaymentLimits().pipe(
+                  tap((paymentLimits) => patchState(store, { paymentLimits })),
+                  map((limits) => {
+                    if (!holdsUpdate(limits, wanted)) {
+                      throw failed;
+                    }
+                    return limits;
+                  }),
+                )
+              : throwError(() => failed),
+          ),
+          tapResponse({
+            next: (paymentLimits) =>
+              patchState(store, {
+                paymentLimits,
+                updatePaymentLimitsResponse: paymentLimits,
+                ...update.succeeded,
+              }),
+            error: (failed) =>
+              patchState(store, update.failed(httpErrorHelpers.getErrorMessage(failed))),
+          }),
+        );
+      }),
+    ),
+
+    paymentLimitDetails: (type: PaymentLimitType): PaymentLimitDetails | null =>
+      store.paymentLimits()?.[groupOf(type)] ?? null,
+
+    paymentLimitSteps: (type: PaymentLimitType): PaymentLimitStep[] =>
+      store.paymentLimits()?.limitSteps[groupOf(type)] ?? [],
+
+    /** Forgets the limits too; the last reply to an update stays. */
+    resetLoadingState(): void {
+      const { updatePaymentLimitsResponse } = store;
+      patchState(store, {
+        ...initialState,
+        updatePaymentLimitsResponse: updatePaymentLimitsResponse(),
+      });
+    },
+  })),
+);
+
+const groupOf = (type: PaymentLimitType) =>
+  type === PaymentLimitType.Bpay ? 'bpay' : 'externalTransfer';
