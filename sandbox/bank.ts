@@ -41,6 +41,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', cards())
       .route('/', contacts())
       .route('/', paymentLimits())
+      .route('/', contacts(bank))
       .onError((error, c) => {
         // The message may quote what was sent; where it happened is enough.
         console.error(error.name, error.stack?.match(/\n\s+at .*/)?.[0]);

@@ -4,6 +4,7 @@ import { map, merge, type Observable, timer } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { authSlice } from '../../core/store/auth.slice';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
+import { ContactsActions } from '../../data/contacts/contacts.slice';
 import {
   CustomerDetailsActions,
   customerDetailsSlice,
@@ -28,6 +29,7 @@ export const loggedInLoads: (() => void)[] = [
     inject(Store).dispatch(AccountsActions.getAccountsSummary());
     inject(Store).dispatch(AccountsActions.getAllAccounts());
   },
+  () => inject(Store).dispatch(ContactsActions.getAllContacts()),
 ];
 
 /** Milliseconds after which a log-in goes on without what is not needed. */

@@ -3,6 +3,8 @@ import { MfaLoginActions } from '../../core/store/mfa-login.actions';
 import { StepUpActions, stepUpSlice } from '../../core/store/step-up.slice';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { provideAccountsState } from '../../data/accounts/provide-accounts-state';
+import { ContactsActions } from '../../data/contacts/contacts.slice';
+import { provideContactsState } from '../../data/contacts/provide-contacts-state';
 import { CustomerDetailsActions } from '../../data/customer/customer-details.slice';
 import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
 import { provideCustomerState } from '../../data/customer/provide-customer-state';
@@ -17,6 +19,7 @@ export const resets: Action[] = [
   StepUpActions.resetStepUpState(),
   MfaLoginActions.resetMfaLoginState(),
   AccountsActions.resetAccountState(),
+  ContactsActions.resetContactState(),
   CustomerDetailsActions.resetCustomerDetailsState(),
   CustomerPreferencesActions.resetCustomerPreferencesState(),
 ];
@@ -27,5 +30,6 @@ export const provideTopics = () => [
   provideOtpState(),
   provideAccountsState(),
   provideTransactionsEffects(),
+  provideContactsState(),
   provideCustomerState(),
 ];
