@@ -5,6 +5,7 @@ import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { authSlice } from '../../core/store/auth.slice';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { ContactsActions } from '../../data/contacts/contacts.slice';
+import { CardsActions } from '../../data/cards/cards.actions';
 import {
   CustomerDetailsActions,
   customerDetailsSlice,
@@ -16,7 +17,7 @@ import { selectCustomerPreferencesReady } from '../../data/customer/customer-pre
  * What is loaded once per log-in, before the dashboard: each feature adds a function that asks for its
  * data. They run in an injection context, when the customer's feature flags are known:
  *
- *     () => inject(Store).dispatch(CardsActions.getCards()),
+ *     () => inject(Store).dispatch(PlantsActions.getPlants()),
  */
 export const loggedInLoads: (() => void)[] = [
   () => {
@@ -30,6 +31,7 @@ export const loggedInLoads: (() => void)[] = [
     inject(Store).dispatch(AccountsActions.getAllAccounts());
   },
   () => inject(Store).dispatch(ContactsActions.getAllContacts()),
+  () => inject(Store).dispatch(CardsActions.getCards()),
 ];
 
 /** Milliseconds after which a log-in goes on without what is not needed. */

@@ -5,6 +5,8 @@ import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { provideAccountsState } from '../../data/accounts/provide-accounts-state';
 import { ContactsActions } from '../../data/contacts/contacts.slice';
 import { provideContactsState } from '../../data/contacts/provide-contacts-state';
+import { CardsActions } from '../../data/cards/cards.actions';
+import { provideCardsState } from '../../data/cards/provide-cards-state';
 import { CustomerDetailsActions } from '../../data/customer/customer-details.slice';
 import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
 import { provideCustomerState } from '../../data/customer/provide-customer-state';
@@ -20,6 +22,7 @@ export const resets: Action[] = [
   MfaLoginActions.resetMfaLoginState(),
   AccountsActions.resetAccountState(),
   ContactsActions.resetContactState(),
+  CardsActions.resetCardsState(),
   CustomerDetailsActions.resetCustomerDetailsState(),
   CustomerPreferencesActions.resetCustomerPreferencesState(),
 ];
@@ -31,5 +34,6 @@ export const provideTopics = () => [
   provideAccountsState(),
   provideTransactionsEffects(),
   provideContactsState(),
+  provideCardsState(),
   provideCustomerState(),
 ];
