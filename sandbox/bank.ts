@@ -39,7 +39,6 @@ export function createBank(): Hono<BankEnv> {
       .route('/', accounts())
       .route('/', transactions())
       .route('/', cards())
-      .route('/', contacts())
       .route('/', paymentLimits())
       .route('/', contacts(bank))
       .onError((error, c) => {
