@@ -7,9 +7,13 @@ import { login } from './areas/login.ts';
 import { merchantLogos } from './areas/logos.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
 import { paymentLimits } from './areas/payment-limits.ts';
+import { referenceData } from './areas/reference-data.ts';
+import { savingsGoals } from './areas/savings-goals.ts';
 import { session } from './areas/session.ts';
+import { sharedAccounts } from './areas/shared-accounts.ts';
 import { startUp } from './areas/start-up.ts';
 import { playFailures, switches } from './areas/switches.ts';
+import { taxFileNumber } from './areas/tax-file-number.ts';
 import { transactions } from './areas/transactions.ts';
 import { checkHeaders } from './headers.ts';
 import { fail } from './replies.ts';
@@ -31,16 +35,20 @@ export function createBank(): Hono<BankEnv> {
       .route('/', login(bank))
       .route('/', passkeyLogin(bank))
       .route('/', addressRegister())
+      .route('/', referenceData())
       // From here on only logged-in customers.
       .use(requireLogin(bank))
       .get('/feature-flags/identity', (c) => c.json(bank.flags))
       .route('/', loginMethods())
       .route('/', customer(bank))
       .route('/', accounts())
+      .route('/', savingsGoals())
+      .route('/', sharedAccounts(bank))
+      .route('/', taxFileNumber())
       .route('/', transactions())
       .route('/', cards())
+      .route('/', contacts())
       .route('/', paymentLimits())
-      .route('/', contacts(bank))
       .onError((error, c) => {
         // The message may quote what was sent; where it happened is enough.
         console.error(error.name, error.stack?.match(/\n\s+at .*/)?.[0]);

@@ -3,6 +3,8 @@ import type { Customer } from './data/customers.ts';
 import { seedCustomers } from './data/customers.ts';
 import type { FeatureFlags } from './data/flags.ts';
 import { seedFlags } from './data/flags.ts';
+import { seedInvitations } from './data/invitations.ts';
+import type { HeldInvitation } from './data/invitations.ts';
 import type { ClientErrorReport } from './areas/start-up.ts';
 import type { Failure } from './areas/switches.ts';
 import type { Session } from './sessions.ts';
@@ -13,6 +15,8 @@ export interface Bank {
   customers: Customer[];
   sessions: Session[];
   securityCodes: SecurityCode[];
+  /** To hold an account together: they belong to two customers. */
+  invitations: HeldInvitation[];
   flags: FeatureFlags;
   /** Seconds that new tokens live. */
   tokenLifetime: number;
@@ -34,6 +38,7 @@ export function newBank(): Bank {
     customers: seedCustomers(),
     sessions: [],
     securityCodes: [],
+    invitations: seedInvitations(),
     flags: seedFlags(),
     tokenLifetime: 600,
     failures: [],

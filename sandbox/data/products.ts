@@ -1,35 +1,7 @@
-import type { AccountType } from '../../src/app/data/accounts/accounts.ts';
+import type { Product } from '../../src/app/data/products/product.ts';
 
 const terms = 'https://example.com/general-terms';
 const infoPage = '/home/tabs/accounts/product-info';
-
-interface Content {
-  infoTile: {
-    weight: number;
-    data: {
-      description: string;
-      additionalOptions: string[];
-      iconName: string;
-      pagePath: string;
-    };
-  };
-  content?: { iconName: string; description: string }[];
-  termsContent?: string;
-  externalPathButtonText?: string;
-  pathToExternalPage?: string;
-}
-
-interface Product {
-  id: string;
-  type: AccountType;
-  name: string;
-  productPage: string;
-  termsUrl?: string;
-  jointAllowed: boolean;
-  maxAllowed: number;
-  individualContent: Content;
-  sharedContent?: Content;
-}
 
 const tile = (weight: number, iconName: string, description: string, pagePath = infoPage) => ({
   infoTile: { weight, data: { description, additionalOptions: [], iconName, pagePath } },
@@ -38,7 +10,12 @@ const tile = (weight: number, iconName: string, description: string, pagePath = 
 const points = (...list: [iconName: string, description: string][]) =>
   list.map(([iconName, description]) => ({ iconName, description }));
 
-const homeLoan = (id: string, name: string, weight: number, description: string): Product => ({
+const homeLoan = (
+  id: Product['id'],
+  name: string,
+  weight: number,
+  description: string,
+): Product => ({
   id,
   type: 'LOAN',
   name,
@@ -56,13 +33,15 @@ const homeLoan = (id: string, name: string, weight: number, description: string)
   },
 });
 
-const invitation = '/home/shared-accounts/intro';
+const invitation = '/home/shared-accounts/product-info';
+const termsContent = 'By going on you agree to our';
 
 export const products: Product[] = [
   {
     id: 'PAY_ACCOUNT',
     type: 'TRANSACTION',
     name: 'Spend',
+    jointName: 'Shared Spend',
     productPage: 'https://example.com/spend',
     termsUrl: terms,
     jointAllowed: true,
@@ -74,14 +53,22 @@ export const products: Product[] = [
         ['percent', 'No monthly fees'],
         ['lightning', 'Instant payments with PayID'],
       ),
-      termsContent: 'By going on you agree to our',
+      termsContent,
     },
-    sharedContent: tile(1, 'users', 'Share the everyday costs with somebody', invitation),
+    sharedContent: {
+      ...tile(1, 'users', 'Share the everyday costs with somebody', invitation),
+      content: points(
+        ['credit-card', 'A debit card for each of you'],
+        ['users', 'Both of you see and use all of the money'],
+      ),
+      termsContent,
+    },
   },
   {
     id: 'SAVE_ACCOUNT',
     type: 'SAVINGS',
     name: 'Save',
+    jointName: 'Shared Save',
     productPage: 'https://example.com/save',
     termsUrl: terms,
     jointAllowed: true,
@@ -92,14 +79,22 @@ export const products: Product[] = [
         ['chart-line-up', 'Bonus interest in every month that you save'],
         ['target', 'A savings goal for each account'],
       ),
-      termsContent: 'By going on you agree to our',
+      termsContent,
     },
-    sharedContent: tile(2, 'piggy-bank', 'Save together for something big', invitation),
+    sharedContent: {
+      ...tile(2, 'piggy-bank', 'Save together for something big', invitation),
+      content: points(
+        ['chart-line-up', 'Bonus interest in every month that you save'],
+        ['users', 'Both of you can pay in and take out'],
+      ),
+      termsContent,
+    },
   },
   {
     id: 'BILLS_ACCOUNT',
     type: 'BILLS',
     name: 'Bills',
+    jointName: 'Shared Bills',
     productPage: 'https://example.com/bills',
     termsUrl: terms,
     jointAllowed: true,
@@ -110,9 +105,16 @@ export const products: Product[] = [
         ['calendar-time', 'See what is due and when'],
         ['credit-card', 'A card of its own for direct debits'],
       ),
-      termsContent: 'By going on you agree to our',
+      termsContent,
     },
-    sharedContent: tile(3, 'receipt', 'Pay the bills of your home together', invitation),
+    sharedContent: {
+      ...tile(3, 'receipt', 'Pay the bills of your home together', invitation),
+      content: points(
+        ['calendar-time', 'See what is due and when'],
+        ['users', 'Both of you can pay the bills'],
+      ),
+      termsContent,
+    },
   },
   homeLoan('VURI_ZIZORODO_ZAVO_RUDU', 'Ruva variable', 4, 'A variable rate with an offset account'),
   homeLoan('VORA_DAREVIVA_RIDU_VIZO', 'Voda variable', 5, 'A simple variable rate'),

@@ -1,4 +1,4 @@
-/** Named page transitions; the others slide. */
+/** Named page transitions; the others are the phone's own. */
 export const PageTransition = {
   /** The page comes in from below and goes out downwards. */
   vertical: 'vertical',

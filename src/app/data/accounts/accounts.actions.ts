@@ -1,5 +1,6 @@
 import { accountListActions } from './account-lists.actions';
 import { selectedAccountActions } from './selected-account.actions';
+import { savingsGoalActions } from '../savings-goals/savings-goals.actions';
 import { transactionSearchActions } from '../transactions/transaction-search.actions';
 
 /** Everything that happens to the `accounts` slice: a file of actions for each area of it. */
@@ -7,4 +8,5 @@ export const AccountsActions = {
   ...accountListActions,
   ...selectedAccountActions,
   ...transactionSearchActions,
+  ...savingsGoalActions,
 };

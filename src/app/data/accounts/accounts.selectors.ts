@@ -15,6 +15,7 @@ const {
   selectAllAccountsLoadError,
   selectInternalAccountsLoadError,
   selectFerrowAccountErrors,
+  selectSavingsGoals,
 } = accountsFeature;
 
 /** A closed account can be selected too. */
@@ -95,4 +96,19 @@ export const selectAccountsLoadError = createSelector(
   selectAllAccountsLoadError,
   selectInternalAccountsLoadError,
   (all, internal) => all || internal,
+);
+
+/** Of a selected savings account. */
+export const selectSelectedSavingsGoal = createSelector(
+  selectSavingsGoals,
+  selectSelectedInternalAccount,
+  (goals, account) =>
+    account?.type === AccountType.Savings
+      ? goals.find(({ accountId }) => accountId === account.id)
+      : undefined,
+);
+
+/** The recurring transfers that feed savings goals. */
+export const selectSavingsGoalsTransferIds = createSelector(selectSavingsGoals, (goals) =>
+  goals.map(({ transferId }) => transferId),
 );

@@ -3,12 +3,18 @@ import { StoreFeatureKey } from '../../core/store/store-feature-key';
 import { accountListActions } from './account-lists.actions';
 import { accountListsReducer, accountListsState } from './account-lists.reducer';
 import { selectedAccountReducer, selectedAccountState } from './selected-account.reducer';
+import { savingsGoalsReducer, savingsGoalsState } from '../savings-goals/savings-goals.reducer';
 import {
   transactionSearchReducer,
   transactionSearchState,
 } from '../transactions/transaction-search.reducer';
 
-const initialState = { ...accountListsState, ...selectedAccountState, ...transactionSearchState };
+const initialState = {
+  ...accountListsState,
+  ...selectedAccountState,
+  ...transactionSearchState,
+  ...savingsGoalsState,
+};
 type AccountsState = typeof initialState;
 
 /** One for each area of the slice: it sets its own fields and hands on the others. */
@@ -16,6 +22,7 @@ const areas = [
   accountListsReducer,
   selectedAccountReducer,
   transactionSearchReducer,
+  savingsGoalsReducer,
 ] as unknown as ActionReducer<AccountsState>[];
 
 function accountsReducer(state: AccountsState = initialState, action: Action): AccountsState {

@@ -4,20 +4,21 @@ import { map, merge, type Observable, timer } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { authSlice } from '../../core/store/auth.slice';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
-import { ContactsActions } from '../../data/contacts/contacts.slice';
-import { CardsActions } from '../../data/cards/cards.actions';
 import {
   CustomerDetailsActions,
   customerDetailsSlice,
 } from '../../data/customer/customer-details.slice';
 import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
 import { selectCustomerPreferencesReady } from '../../data/customer/customer-preferences.selectors';
+import { ProductsActions } from '../../data/products/products.slice';
+import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
+import { ProfileActions, selectIsTfnSupplied } from '../../data/tax-file-number/profile.slice';
 
 /**
  * What is loaded once per log-in, before the dashboard: each feature adds a function that asks for its
  * data. They run in an injection context, when the customer's feature flags are known:
  *
- *     () => inject(Store).dispatch(PlantsActions.getPlants()),
+ *     () => inject(Store).dispatch(CardsActions.getCards()),
  */
 export const loggedInLoads: (() => void)[] = [
   () => {
@@ -30,8 +31,14 @@ export const loggedInLoads: (() => void)[] = [
     inject(Store).dispatch(AccountsActions.getAccountsSummary());
     inject(Store).dispatch(AccountsActions.getAllAccounts());
   },
-  () => inject(Store).dispatch(ContactsActions.getAllContacts()),
-  () => inject(Store).dispatch(CardsActions.getCards()),
+  () => inject(Store).dispatch(ProductsActions.getProducts()),
+  () => inject(Store).dispatch(SharedAccountsActions.getInvitations()),
+  () => inject(Store).dispatch(AccountsActions.getSavingsGoals()),
+  () => {
+    if (!inject(Store).selectSignal(selectIsTfnSupplied)()) {
+      inject(Store).dispatch(ProfileActions.getTfnStatus());
+    }
+  },
 ];
 
 /** Milliseconds after which a log-in goes on without what is not needed. */

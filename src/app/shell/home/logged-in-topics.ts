@@ -3,14 +3,19 @@ import { MfaLoginActions } from '../../core/store/mfa-login.actions';
 import { StepUpActions, stepUpSlice } from '../../core/store/step-up.slice';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { provideAccountsState } from '../../data/accounts/provide-accounts-state';
-import { ContactsActions } from '../../data/contacts/contacts.slice';
-import { provideContactsState } from '../../data/contacts/provide-contacts-state';
-import { CardsActions } from '../../data/cards/cards.actions';
-import { provideCardsState } from '../../data/cards/provide-cards-state';
 import { CustomerDetailsActions } from '../../data/customer/customer-details.slice';
 import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
 import { provideCustomerState } from '../../data/customer/provide-customer-state';
+import { provideProductsState } from '../../data/products/provide-products-state';
+import { ProductsActions } from '../../data/products/products.slice';
+import { OccupationActions } from '../../data/reference-data/occupation.slice';
+import { provideReferenceDataState } from '../../data/reference-data/provide-reference-data-state';
+import { ReferenceDataActions } from '../../data/reference-data/reference-data.slice';
 import { provideOtpState } from '../../data/security-code/provide-otp-state';
+import { provideSharedAccountsState } from '../../data/shared-accounts/provide-shared-accounts-state';
+import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
+import { ProfileActions } from '../../data/tax-file-number/profile.slice';
+import { provideProfileState } from '../../data/tax-file-number/provide-profile-state';
 import { provideTransactionsEffects } from '../../data/transactions/provide-transactions-effects';
 import { provideAuthState } from '../../features/auth/state/provide-auth-state';
 
@@ -21,10 +26,13 @@ export const resets: Action[] = [
   StepUpActions.resetStepUpState(),
   MfaLoginActions.resetMfaLoginState(),
   AccountsActions.resetAccountState(),
-  ContactsActions.resetContactState(),
-  CardsActions.resetCardsState(),
   CustomerDetailsActions.resetCustomerDetailsState(),
   CustomerPreferencesActions.resetCustomerPreferencesState(),
+  ReferenceDataActions.resetReferenceData(),
+  OccupationActions.resetOccupations(),
+  ProductsActions.resetProducts(),
+  SharedAccountsActions.resetSharedAccountsState(),
+  ProfileActions.resetProfile(),
 ];
 
 export const provideTopics = () => [
@@ -33,7 +41,9 @@ export const provideTopics = () => [
   provideOtpState(),
   provideAccountsState(),
   provideTransactionsEffects(),
-  provideContactsState(),
-  provideCardsState(),
   provideCustomerState(),
+  provideReferenceDataState(),
+  provideProductsState(),
+  provideSharedAccountsState(),
+  provideProfileState(),
 ];

@@ -1,0 +1,83 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { DialogService } from '../../core/overlays/dialog.service';
+import type { Invitation, InvitationRequest } from './invitation';
+import { provideSharedAccountsState } from './provide-shared-accounts-state';
+import { SharedAccountsActions, sharedAccountsSelectors } from './shared-accounts.slice';
+
+const tomorrow = new Date(Date.now() + 86_400_000).toISOString();
+const sent = {
+  invitationId: 'i1',
+  accountType: 'SAVINGS',
+  status: 'OPEN',
+  role: 'INVITER',
+  inviterName: 'Alex',
+  inviteeName: 'Jos&#233; <b>M</b>',
+  expiry: tomorrow,
+} as Invitation;
+const path = '/api/shared-accounts/invitation';
+
+let store: Store;
+let bank: HttpTestingController;
+const read = <T>(selector: (state: object) => T) => store.selectSignal(selector)();
+
+beforeEach(() => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideStore(),
+      provideEffects(),
+      provideSharedAccountsState(),
+      { provide: DialogService, useValue: { show: () => undefined } },
+    ],
+  });
+  store = TestBed.inject(Store);
+  bank = TestBed.inject(HttpTestingController);
+});
+
+function load(...invitations: Invitation[]): void {
+  store.dispatch(SharedAccountsActions.getInvitations());
+  bank.expectOne(path).flush(invitations);
+}
+
+it('lists what still waits, with names as people write them', () => {
+  const others = [
+    { ...sent, invitationId: 'i2', status: 'ACCEPTED' },
+    { ...sent, invitationId: 'i3', status: 'REJECTED' },
+    { ...sent, invitationId: 'i4', expiry: '2020-01-01T00:00:00Z' },
+    { ...sent, invitationId: 'i5', expiry: undefined },
+  ] as Invitation[];
+  load(sent, ...others);
+  const pending = read(sharedAccountsSelectors.selectPendingInvitations);
+  expect(pending.map(({ invitationId }) => invitationId)).toEqual(['i1', 'i2']);
+  expect(pending[0]?.inviteeName).toBe('José M');
+});
+
+it('keeps both answers when a second invitation is cancelled before the first reply', () => {
+  load(sent, { ...sent, invitationId: 'i2' });
+  for (const invitationId of ['i1', 'i2']) {
+    store.dispatch(
+      SharedAccountsActions.updateSharedAccountsInvitationStatus({
+        payload: { invitationId, status: 'CANCEL' },
+      }),
+    );
+  }
+  bank.match(`${path}/update`).forEach((request) => request.flush({}));
+  expect(read(sharedAccountsSelectors.selectPendingInvitations)).toEqual([]);
+});
+
+it.each([
+  [true, [sent]],
+  [false, []],
+])('looks up whether an invitation went out when its answer is lost: %s', (wentOut, list) => {
+  const payload = { accountType: 'SAVINGS', inviteeName: 'José M' } as InvitationRequest;
+  store.dispatch(SharedAccountsActions.createInvitation({ payload }));
+  bank.expectOne({ method: 'POST', url: path }).error(new ProgressEvent('error'));
+  bank.expectOne({ method: 'GET', url: path }).flush(list);
+  expect(read(sharedAccountsSelectors.selectInvitationCreated)).toBe(wentOut);
+  expect(!!read(sharedAccountsSelectors.selectInvitationCreateError)).toBe(!wentOut);
+});

@@ -1,0 +1,84 @@
+import {
+  createActionGroup,
+  createFeature,
+  createReducer,
+  createSelector,
+  emptyProps,
+  on,
+  props,
+} from '@ngrx/store';
+import type { CallError } from '../../core/errors/call-error';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { operation } from '../../core/store/operation';
+import { StoreFeatureKey } from '../../core/store/store-feature-key';
+
+const failure = props<{ payload: CallError }>;
+
+export const ProfileActions = createActionGroup({
+  source: 'Profile',
+  events: {
+    /** Nine digits. */
+    SetTfn: props<{ payload: string }>(),
+    SetTfnExemptionReason: props<{ payload: string }>(),
+    SetTfnInfoSuccess: emptyProps(),
+    SetTfnInfoError: failure(),
+    GetTfnStatus: emptyProps(),
+    GetTfnStatusSuccess: props<{ payload: boolean }>(),
+    GetTfnStatusError: failure(),
+    ResetProfile: emptyProps(),
+  },
+});
+
+const save = operation({
+  loading: 'tfnInfoLoading',
+  done: 'tfnInfoLoaded',
+  error: 'tfnInfoError',
+});
+/** Apart from the save: a reply about the status says nothing about it. */
+const status = operation({
+  loading: 'tfnStatusLoading',
+  done: 'tfnStatusLoaded',
+  error: 'tfnStatusError',
+});
+
+const initialState = { tfnHasBeenProvided: false, ...save.idle, ...status.idle };
+type ProfileState = typeof initialState;
+
+/** Whether the bank has the customer's tax file number. The number itself is never kept. */
+export const profileSlice = createFeature({
+  name: StoreFeatureKey.profile,
+  reducer: createReducer(
+    initialState,
+    on(ProfileActions.setTfn, ProfileActions.setTfnExemptionReason, (state): ProfileState => ({
+      ...state,
+      ...save.running,
+    })),
+    on(ProfileActions.setTfnInfoSuccess, (state): ProfileState => ({
+      ...state,
+      ...save.succeeded,
+      tfnHasBeenProvided: true,
+    })),
+    on(ProfileActions.setTfnInfoError, (state, { payload }): ProfileState => ({
+      ...state,
+      ...save.failed(payload.message),
+    })),
+    on(ProfileActions.getTfnStatus, (state): ProfileState => ({ ...state, ...status.running })),
+    on(ProfileActions.getTfnStatusSuccess, (state, { payload }): ProfileState => ({
+      ...state,
+      ...status.succeeded,
+      tfnHasBeenProvided: payload,
+    })),
+    on(ProfileActions.getTfnStatusError, (state, { payload }): ProfileState => ({
+      ...state,
+      ...status.failed(payload.message),
+    })),
+    on(ProfileActions.resetProfile, (): ProfileState => initialState),
+  ),
+});
+
+/** The device remembers it, so that the bank is asked only until it has the number. */
+export const selectIsTfnSupplied = createSelector(
+  clientStorageSelectors.selectGetUnsecureClientStorageByKey('isTfnSupplied'),
+  profileSlice.selectTfnHasBeenProvided,
+  (remembered, provided) => remembered || provided,
+);
