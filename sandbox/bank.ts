@@ -47,8 +47,8 @@ export function createBank(): Hono<BankEnv> {
       .route('/', taxFileNumber())
       .route('/', transactions())
       .route('/', cards())
-      .route('/', contacts())
       .route('/', paymentLimits())
+      .route('/', contacts(bank))
       .onError((error, c) => {
         // The message may quote what was sent; where it happened is enough.
         console.error(error.name, error.stack?.match(/\n\s+at .*/)?.[0]);

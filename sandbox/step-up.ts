@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { randomUUID } from 'node:crypto';
-import { reply } from './replies.ts';
+import { refuse, reply } from './replies.ts';
 import type { Bank } from './state.ts';
 
 /** The code of every message that this bank would send. */
@@ -69,4 +69,18 @@ export function checkSecurityCode(
   }
   bank.securityCodes.splice(bank.securityCodes.indexOf(sent), 1);
   return 'right';
+}
+
+/** What a request carries that repeats a refused one. */
+export interface TypedCode {
+  action: string;
+  otp: string;
+  otpUuid: string;
+}
+
+/** The "no" to a request with a wrong or missing code, or nothing if the code is right. */
+export function refuseWrongCode(c: Context, bank: Bank, typed?: TypedCode): Response | undefined {
+  return checkSecurityCode(bank, typed?.otpUuid ?? '', typed?.otp ?? '') === 'right'
+    ? undefined
+    : refuse(c, 'FEA-424', 'That security code isn’t right. Please try again.');
 }

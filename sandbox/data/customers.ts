@@ -1,4 +1,5 @@
 import type { LinkedBankAccount } from '../../src/app/data/accounts/account.ts';
+import type { CardReplacement } from '../../src/app/data/cards/card.ts';
 import type { Contact } from '../../src/app/data/contacts/contact.ts';
 import type { Transaction } from '../../src/app/data/transactions/transaction.ts';
 import { externalAccount, externalBank, homeLoan, ownAccount } from './accounts.ts';
@@ -23,6 +24,7 @@ export interface Customer {
   /** Of all accounts, in no order. */
   transactions: Transaction[];
   cards: CardRecord[];
+  cardReplacements: CardReplacement[];
   contacts: Contact[];
 }
 
@@ -148,6 +150,7 @@ function newCustomer(
     externalBanks: [],
     transactions: [],
     cards: [],
+    cardReplacements: [],
     contacts: [],
     ...held,
   };

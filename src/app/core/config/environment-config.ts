@@ -30,6 +30,8 @@ export interface EnvironmentConfig {
 
   /** Base URL of the bank's back end, without a slash at its end. */
   api: string;
+  /** 32 characters that the back end knows too: the start value of the cipher of revealed card details. */
+  cardDetailsIv: string;
   deepLinkPrefixes: string[];
   /** The app's own pages in the two stores. */
   iosStoreUrl: string;

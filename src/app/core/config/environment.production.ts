@@ -11,6 +11,9 @@ export const environment: EnvironmentConfig = {
   // SETTING: right for a browser build served beside the back end; phone builds need the full https address.
   api: '/api',
 
+  // SETTING: without it no card's number can be revealed.
+  cardDetailsIv: '',
+
   // SETTINGS of the operator. Fill them in before a release: what is empty stays switched off.
   deepLinkPrefixes: [],
   iosStoreUrl: '',

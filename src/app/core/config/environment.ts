@@ -10,6 +10,7 @@ export const environment: EnvironmentConfig = {
   logging: { level: 'warn', tag: 'Moravel', timestamps: true },
 
   api: '/api',
+  cardDetailsIv: 'sandbox-card-details-start-value',
   deepLinkPrefixes: ['moravel://', 'https://app.moravel.example'],
   iosStoreUrl: 'https://apps.moravel.example/ios',
   androidStoreUrl: 'https://apps.moravel.example/android',

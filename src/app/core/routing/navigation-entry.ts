@@ -1,4 +1,4 @@
-/** Named page transitions; the others are the phone's own. */
+/** Named page transitions; the others slide. */
 export const PageTransition = {
   /** The page comes in from below and goes out downwards. */
   vertical: 'vertical',

@@ -1,44 +1,56 @@
-import type { Animation } from '@ionic/angular';
-import { AnimationController } from '@ionic/angular/animation-controller';
+import type { AnimationBuilder } from '@ionic/angular';
 import { PageTransition } from './navigation-entry';
 
-interface TransitionElements {
-  enteringEl: HTMLElement;
-  leavingEl?: HTMLElement;
-  direction?: 'forward' | 'back';
+interface Movement {
+  /** Where the page that lies above comes from, and goes to on the way back. */
+  above: Keyframe;
+  /** The same for the page beneath it. */
+  below?: Keyframe;
+  duration: number;
 }
 
-/** How the page on top looks at the far end of its movement. */
-const hidden: Record<PageTransition, Partial<CSSStyleDeclaration>> = {
-  vertical: { transform: 'translateY(100%)' },
-  search: { opacity: '0' },
+const slide: Movement = {
+  above: { transform: 'translateX(100%)' },
+  below: { transform: 'translateX(-33%)', opacity: 0.8 },
+  duration: 300,
 };
-const shown: Record<PageTransition, Partial<CSSStyleDeclaration>> = {
-  vertical: { transform: 'translateY(0)' },
-  search: { opacity: '1' },
+const movements: Record<PageTransition, Movement> = {
+  vertical: { above: { transform: 'translateY(100%)' }, duration: 300 },
+  search: { above: { opacity: 0 }, duration: 200 },
 };
 
-/** The page that lies above moves: the new one forward, the old one on the way back. */
-export function pageTransition(
-  name: PageTransition,
-): (base: HTMLElement, elements: TransitionElements) => Animation {
-  const animations = new AnimationController();
+/**
+ * How one page takes the other's place; without a name it is the app's ordinary slide. Played by the browser: of
+ * an animation Ionic's outlet needs no more than stands here, and a page takes no taps until it has ended.
+ */
+export function pageTransition(name?: PageTransition): AnimationBuilder {
+  const { above, below, duration } = name ? movements[name] : slide;
   return (_, { enteringEl, leavingEl, direction }) => {
     const back = direction === 'back';
-    const moving = animations.create();
-    const moved = back ? leavingEl : enteringEl;
-    if (moved) {
-      const [property] = Object.keys(shown[name]) as ['opacity'];
-      const ends = [hidden[name][property], shown[name][property]] as [string, string];
-      const [from, to] = back ? ends.reverse() : ends;
-      moving.addElement(moved).fromTo(property, from, to);
-    }
-    return animations
-      .create()
-      .addElement(enteringEl)
-      .beforeRemoveClass('ion-page-invisible')
-      .duration(name === PageTransition.vertical ? 300 : 200)
-      .easing('cubic-bezier(0.16, 1, 0.3, 1)')
-      .addAnimation(moving);
+    const running: Animation[] = [];
+    const move = (page: HTMLElement | undefined, far: Keyframe | undefined, isLeaving: boolean) => {
+      if (page && far) {
+        const easing = 'cubic-bezier(0.32, 0.72, 0, 1)';
+        const frames = [{ ...far, offset: isLeaving ? 1 : 0 }];
+        running.push(page.animate(frames, { duration, easing, fill: 'both' }));
+      }
+    };
+    let ended: (step: 1) => void;
+    const animation = {
+      onFinish: (callback: typeof ended) => (ended = callback),
+      play: async () => {
+        enteringEl.classList.remove('ion-page-invisible');
+        move(enteringEl, back ? below : above, false);
+        move(leavingEl, back ? above : below, true);
+        await Promise.all(running.map(({ finished }) => finished));
+        ended(1);
+      },
+      destroy: () => {
+        // Back in its place, the old page would show for a frame before Ionic takes it away.
+        leavingEl?.classList.add('ion-page-hidden');
+        running.forEach((movement) => movement.cancel());
+      },
+    };
+    return animation as unknown as ReturnType<AnimationBuilder>;
   };
 }

@@ -5,6 +5,7 @@ import { delay, filter, Observable, race } from 'rxjs';
 import { LoadingManagerService, LoadingRequest } from './loading-manager.service';
 import { NavigationEntry, NavigationOptions, NavigationState } from './navigation-entry';
 import { PageKey } from './page-key';
+import { pageTransition } from './page-transitions';
 
 type Stack = readonly NavigationEntry[];
 
@@ -271,12 +272,11 @@ export class RoutingService {
     move: 'navigateForward' | 'navigateBack' | 'navigateRoot',
     { animated, animation, animationDirection } = navigationOptions,
   ): Promise<boolean> {
-    const transition = animation && (await import('./page-transitions')).pageTransition(animation);
     const done = await this.navController[move](url, {
       queryParams: navigationOptions.queryParams,
       animated,
       animationDirection,
-      animation: transition,
+      animation: animation && pageTransition(animation),
     });
     // The router also says no when the page is open already.
     return done || this.router.url.split('?')[0] === url;

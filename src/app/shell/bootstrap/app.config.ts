@@ -18,6 +18,7 @@ import { provideStore } from '@ngrx/store';
 import { httpRequestInterceptor } from '../../core/api/http-request.interceptor';
 import { OPEN_WEB_PAGE } from '../../core/overlays/open-web-page';
 import { GENERIC_DIALOG, IN_APP_LOADER } from '../../core/overlays/overlay-components';
+import { pageTransition } from '../../core/routing/page-transitions';
 import { coreEffects, coreReducers } from '../../core/store/core-state';
 import { akamaiSensorInterceptor } from '../../device/akamai-sensor.interceptor';
 import { provideIonic } from './provide-ionic';
@@ -33,6 +34,7 @@ export const appConfig: ApplicationConfig = {
     provideIonic({
       mode: 'ios',
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
+      navAnimation: pageTransition(),
       useSetInputAPI: true,
       // It would go back behind the app's own navigation stack.
       swipeBackEnabled: false,

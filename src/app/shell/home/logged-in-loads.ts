@@ -4,6 +4,8 @@ import { map, merge, type Observable, timer } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { authSlice } from '../../core/store/auth.slice';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
+import { ContactsActions } from '../../data/contacts/contacts.slice';
+import { CardsActions } from '../../data/cards/cards.actions';
 import {
   CustomerDetailsActions,
   customerDetailsSlice,
@@ -18,7 +20,7 @@ import { ProfileActions, selectIsTfnSupplied } from '../../data/tax-file-number/
  * What is loaded once per log-in, before the dashboard: each feature adds a function that asks for its
  * data. They run in an injection context, when the customer's feature flags are known:
  *
- *     () => inject(Store).dispatch(CardsActions.getCards()),
+ *     () => inject(Store).dispatch(PlantsActions.getPlants()),
  */
 export const loggedInLoads: (() => void)[] = [
   () => {
@@ -31,6 +33,8 @@ export const loggedInLoads: (() => void)[] = [
     inject(Store).dispatch(AccountsActions.getAccountsSummary());
     inject(Store).dispatch(AccountsActions.getAllAccounts());
   },
+  () => inject(Store).dispatch(ContactsActions.getAllContacts()),
+  () => inject(Store).dispatch(CardsActions.getCards()),
   () => inject(Store).dispatch(ProductsActions.getProducts()),
   () => inject(Store).dispatch(SharedAccountsActions.getInvitations()),
   () => inject(Store).dispatch(AccountsActions.getSavingsGoals()),

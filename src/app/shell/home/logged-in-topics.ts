@@ -3,6 +3,10 @@ import { MfaLoginActions } from '../../core/store/mfa-login.actions';
 import { StepUpActions, stepUpSlice } from '../../core/store/step-up.slice';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { provideAccountsState } from '../../data/accounts/provide-accounts-state';
+import { ContactsActions } from '../../data/contacts/contacts.slice';
+import { provideContactsState } from '../../data/contacts/provide-contacts-state';
+import { CardsActions } from '../../data/cards/cards.actions';
+import { provideCardsState } from '../../data/cards/provide-cards-state';
 import { CustomerDetailsActions } from '../../data/customer/customer-details.slice';
 import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
 import { provideCustomerState } from '../../data/customer/provide-customer-state';
@@ -26,6 +30,8 @@ export const resets: Action[] = [
   StepUpActions.resetStepUpState(),
   MfaLoginActions.resetMfaLoginState(),
   AccountsActions.resetAccountState(),
+  ContactsActions.resetContactState(),
+  CardsActions.resetCardsState(),
   CustomerDetailsActions.resetCustomerDetailsState(),
   CustomerPreferencesActions.resetCustomerPreferencesState(),
   ReferenceDataActions.resetReferenceData(),
@@ -41,6 +47,8 @@ export const provideTopics = () => [
   provideOtpState(),
   provideAccountsState(),
   provideTransactionsEffects(),
+  provideContactsState(),
+  provideCardsState(),
   provideCustomerState(),
   provideReferenceDataState(),
   provideProductsState(),

@@ -1,0 +1,298 @@
+import { DOCUMENT, inject, Service } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
+import {
+  catchError,
+  concatMap,
+  exhaustMap,
+  forkJoin,
+  fromEvent,
+  map,
+  mergeMap,
+  Observable,
+  of,
+  startWith,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+  timer,
+} from 'rxjs';
+import type { CallError } from '../../core/errors/call-error';
+import { toCallError } from '../../core/errors/http-error-helpers';
+import { callEffect } from '../../core/store/call-effect';
+import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
+import { TrackingService } from '../../device/telemetry/tracking.service';
+import { AccountService } from '../accounts/account.service';
+import { AccountsType } from '../accounts/accounts';
+import { AccountsActions } from '../accounts/accounts.actions';
+import type { CardReplacement, CardsReply } from './card';
+import { CardReplacementStatus, CardStatus } from './cards';
+import { CardsActions } from './cards.actions';
+import { CardsApiService } from './cards-api.service';
+import { selectCardReplacements, selectSelectedCardId } from './cards.selectors';
+import { MbCardsService } from './mb-cards.service';
+
+/** Milliseconds for which a card's number and code are shown. */
+const revealTime = 120_000;
+
+@Service()
+export class CardsEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly document = inject(DOCUMENT);
+  private readonly accountService = inject(AccountService);
+  private readonly cardsService = inject(CardsApiService);
+  private readonly mbCardsService = inject(MbCardsService);
+  private readonly trackingService = inject(TrackingService);
+
+  private readonly selectedCardId = this.store.selectSignal(selectSelectedCardId);
+  private readonly replacements = this.store.selectSignal(selectCardReplacements);
+
+  readonly getCards$ = callEffect(CardsActions.getCards, switchMap, () => this.loadCards(), {
+    success: (payload) => CardsActions.getCardsSuccess({ payload }),
+    failure: ({ message }) => CardsActions.getCardsError({ payload: message }),
+  });
+
+  readonly getCardsSuccess$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.getCardsSuccess),
+      map(() => CardsActions.refreshGoogleWallet()),
+    ),
+  );
+
+  readonly refreshCards$ = callEffect(
+    CardsActions.refreshCards,
+    switchMap,
+    () =>
+      forkJoin({
+        accounts: this.accountService.getAccounts({ refresh: false, type: AccountsType.internal }),
+        cards: this.loadCards(),
+      }),
+    {
+      success: ({ accounts, cards }) => [
+        AccountsActions.getInternalAccountsSuccess({ payload: accounts.internalAccounts }),
+        CardsActions.getCardsSuccess({ payload: cards }),
+      ],
+      failure: ({ message }) => CardsActions.getCardsError({ payload: message }),
+    },
+  );
+
+  readonly getCardDetails$ = callEffect(
+    CardsActions.getCardDetails,
+    switchMap,
+    ({ payload: cardId }) =>
+      this.mbCardsService.getCardPublicKey().pipe(
+        switchMap((key) => this.mbCardsService.fetchCardDetails(cardId, key)),
+        takeUntil(
+          this.actions$.pipe(ofType(CardsActions.toggleCardLock, CardsActions.getCardDetailsReset)),
+        ),
+      ),
+    {
+      success: (payload) => CardsActions.getCardDetailsSuccess({ payload }),
+      failure: ({ message }) => CardsActions.getCardDetailsError({ payload: message }),
+    },
+  );
+
+  /** By the clock: phones halt timers in the background. */
+  readonly hideCardDetails$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.getCardDetailsSuccess),
+      switchMap(() => {
+        const until = Date.now() + revealTime;
+        return fromEvent(this.document, 'visibilitychange').pipe(
+          startWith(null),
+          switchMap(() => timer(Math.max(0, until - Date.now()))),
+          take(1),
+          takeUntil(
+            this.actions$.pipe(
+              ofType(CardsActions.getCardDetails, CardsActions.getCardDetailsReset),
+            ),
+          ),
+          map(() => CardsActions.getCardDetailsReset()),
+        );
+      }),
+    ),
+  );
+
+  readonly validateCardNumber$ = callEffect(
+    CardsActions.validateCardNumber,
+    switchMap,
+    ({ payload: cardLastFourDigits }) =>
+      this.mbCardsService.validateCardNumber({
+        cardId: this.selectedCardId() ?? '',
+        cardLastFourDigits,
+      }),
+    {
+      success: (payload) => CardsActions.validateCardNumberSuccess({ payload }),
+      failure: ({ message }) => CardsActions.validateCardNumberError({ payload: message }),
+    },
+  );
+
+  readonly activateCard$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.activateCard),
+      // Each activation is of the card that was selected then.
+      map(({ payload: pin }) => ({ pin, cardId: this.selectedCardId() ?? '' })),
+      concatMap((activation) =>
+        this.mbCardsService.activateCard(activation).pipe(
+          map(() => CardsActions.activateCardSuccess()),
+          catchError((failed: unknown) =>
+            this.settle(failed, {
+              isDone: ({ cards }) =>
+                cards.some(
+                  ({ cardId, cardStatus }) =>
+                    cardId === activation.cardId && cardStatus === CardStatus.normal,
+                ),
+              success: CardsActions.activateCardSuccess(),
+              failure: ({ message }) => CardsActions.activateCardError({ payload: message }),
+            }),
+          ),
+        ),
+      ),
+    ),
+  );
+
+  readonly validateCardPin$ = callEffect(
+    CardsActions.validateCardPin,
+    switchMap,
+    ({ payload }) => this.mbCardsService.validatePin(payload),
+    {
+      success: (payload) => CardsActions.validateCardPinSuccess({ payload }),
+      failure: ({ message }) => CardsActions.validateCardPinError({ payload: message }),
+    },
+  );
+
+  readonly changeCardPin$ = callEffect(
+    CardsActions.changeCardPin,
+    concatMap,
+    ({ payload }) => this.mbCardsService.changePin(payload),
+    {
+      success: () => CardsActions.changeCardPinSuccess(),
+      failure: ({ message }) => CardsActions.changeCardPinError({ payload: message }),
+    },
+  );
+
+  readonly toggleCardLock$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.toggleCardLock),
+      concatMap(({ payload: { cardId, request } }) => {
+        const success = CardsActions.toggleCardLockSuccess({
+          payload: { cardId, locked: request.lock },
+        });
+        return this.mbCardsService.toggleCardLock(cardId, request).pipe(
+          map(() => success),
+          catchError((failed: unknown) =>
+            this.settle(failed, {
+              isDone: ({ cards }) =>
+                cards.some((card) => card.cardId === cardId && card.locked === request.lock),
+              success,
+              failure: ({ message }) => CardsActions.toggleCardLockError({ payload: message }),
+            }),
+          ),
+        );
+      }),
+    ),
+  );
+
+  readonly replaceCard$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.replaceCard),
+      exhaustMap(({ payload: request }) => {
+        const cardId = this.selectedCardId() ?? '';
+        const countOrders = (replacements: readonly CardReplacement[] = []) =>
+          replacements.filter(
+            ({ prevCardId, status }) =>
+              prevCardId === cardId && status !== CardReplacementStatus.FAILED,
+          ).length;
+        const orders = countOrders(this.replacements());
+        return this.mbCardsService.replaceCard(cardId, request).pipe(
+          map(() => CardsActions.replaceCardSuccess()),
+          catchError((failed: unknown) =>
+            this.settle(failed, {
+              isDone: ({ cardReplacements }) => countOrders(cardReplacements) > orders,
+              success: CardsActions.replaceCardSuccess(),
+              failure: ({ message }) => CardsActions.replaceCardError({ payload: message }),
+            }),
+          ),
+        );
+      }),
+    ),
+  );
+
+  readonly getControlCardUsage$ = callEffect(
+    CardsActions.getControlCardUsage,
+    switchMap,
+    ({ cardId }) => this.cardsService.getCardControls(cardId),
+    {
+      success: (cardControlsResponse, { cardId }) =>
+        CardsActions.getControlCardUsageSuccess({ data: { cardControlsResponse, cardId } }),
+      failure: ({ message }) => CardsActions.getControlCardUsageError({ error: message }),
+    },
+  );
+
+  readonly setControlCardUsage$ = callEffect(
+    CardsActions.setControlCardUsage,
+    mergeMap,
+    ({ data }) => this.cardsService.setCardControls(data.cardId, data.cardControlsRequest),
+    {
+      success: (_, { data }) => CardsActions.setControlCardUsageSuccess({ data }),
+      failure: ({ message }, { data }) =>
+        CardsActions.setControlCardUsageError({ data: { ...data, error: message } }),
+    },
+  );
+
+  readonly setControlCardUsageSuccess$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(CardsActions.setControlCardUsageSuccess),
+        tap(({ data }) =>
+          data.cardControlsRequest.controls.forEach(({ id, enabled }) =>
+            this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+              moravel_name: id,
+              moravel_details: `Card control toggled ${enabled ? 'ON' : 'OFF'}`,
+            }),
+          ),
+        ),
+      ),
+    { dispatch: false },
+  );
+
+  /** A list that was on its way while a card changed may be older than the change: it is asked for again. */
+  private loadCards(): Observable<CardsReply> {
+    return this.actions$.pipe(
+      ofType(CardsActions.toggleCardLockSuccess, CardsActions.setControlCardUsageSuccess),
+      startWith(null),
+      switchMap(() => this.mbCardsService.getCards()),
+      take(1),
+    );
+  }
+
+  /**
+   * A failure is not always a refusal: the bank may have done it although no answer came. The list of cards
+   * tells, and is up to date again in any case.
+   */
+  private settle(
+    failed: unknown,
+    outcome: {
+      isDone: (reply: CardsReply) => boolean;
+      success: Action;
+      failure: (error: CallError) => Action;
+    },
+  ): Observable<Action> {
+    const failure = outcome.failure(toCallError(failed));
+    return this.mbCardsService.getCards().pipe(
+      mergeMap((payload) => [
+        CardsActions.getCardsSuccess({ payload }),
+        isUnanswered(failed) && outcome.isDone(payload) ? outcome.success : failure,
+      ]),
+      catchError(() => of(failure)),
+    );
+  }
+}
+
+/** The bank said neither yes nor no. */
+function isUnanswered(failed: unknown): boolean {
+  const { status } = failed as { status?: number };
+  return !status || status >= 500;
+}

@@ -1,0 +1,81 @@
+import { createSelector } from '@ngrx/store';
+import { accountsFeature } from '../accounts/accounts.slice';
+import { cardHelper } from './card-helper';
+import { CardStatus } from './cards';
+import { cardsSlice } from './cards.slice';
+
+export const {
+  selectCards,
+  selectCardReplacements,
+  selectSelectedCardId,
+  selectCardsLoading,
+  selectCardsLoaded,
+  selectCardsLoadError,
+  selectCardsRefreshing,
+  selectCardDetails,
+  selectCardDetailsError,
+  selectCardDetailsLoading,
+  selectCardActivating,
+  selectCardActivated,
+  selectCardActivationError,
+  selectCardPinChanging,
+  selectCardPinChanged,
+  selectCardPinChangeError,
+  selectCardPinValidating,
+  selectCardPinValidated,
+  selectCardPinValidationError,
+  selectCardStatusChanged,
+  selectCardStatusChanging,
+  selectCardStatusChangeError,
+  selectCardNumberValidating,
+  selectCardNumberValidated,
+  selectCardNumberValidationError,
+  selectCardNumberValidationResult,
+  selectCheckAllCardsInGoogleWalletCompleted,
+  selectAddCardToGoogleWalletInitiated,
+  selectAddCardToGoogleWalletAdded,
+  selectAddCardToGoogleWalletError,
+  selectApplePaymentPassInitiated,
+  selectApplePaymentPassAdded,
+  selectApplePaymentPassError,
+  selectCardReplacing,
+  selectCardReplaced,
+  selectCardReplaceError,
+  selectSetControlCardUsageLoadingState,
+  selectGetControlCardUsageError,
+  selectGetControlCardUsageLoading,
+} = cardsSlice;
+
+const { selectInternalAccounts } = accountsFeature;
+
+export const selectSelectedCard = createSelector(
+  selectCards,
+  selectSelectedCardId,
+  (cards, selectedId) => cards.find(({ cardId }) => cardId === selectedId),
+);
+
+export const selectSelectedCardAccount = createSelector(
+  selectInternalAccounts,
+  selectSelectedCard,
+  (accounts, card) => accounts.find(({ id }) => card?.accountIds.includes(id)),
+);
+
+/** The cards that a phone's wallet can take, each with its account. */
+export const selectAvailableCards = createSelector(
+  selectInternalAccounts,
+  selectCards,
+  (accounts, cards) => [
+    ...cardHelper.findCardsByStatus(CardStatus.normal, accounts, cards),
+    ...cardHelper.findCardsByStatus(CardStatus.inactive, accounts, cards),
+  ],
+);
+
+export const selectSetControlCardUsageHasError = createSelector(
+  selectSetControlCardUsageLoadingState,
+  (controls) => Object.values(controls).some(({ error }) => error),
+);
+
+export const selectSetControlCardUsageIsLoading = createSelector(
+  selectSetControlCardUsageLoadingState,
+  (controls) => Object.values(controls).some(({ loading }) => loading),
+);

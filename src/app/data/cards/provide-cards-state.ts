@@ -1,0 +1,9 @@
+import { EnvironmentProviders, makeEnvironmentProviders } from '@angular/core';
+import { provideEffects } from '@ngrx/effects';
+import { provideState } from '@ngrx/store';
+import { CardsEffects } from './cards.effects';
+import { cardsSlice } from './cards.slice';
+
+export function provideCardsState(): EnvironmentProviders {
+  return makeEnvironmentProviders([provideState(cardsSlice), provideEffects(CardsEffects)]);
+}

@@ -1,0 +1,89 @@
+import { inject, Service } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { concatMap, exhaustMap, mergeMap, switchMap, tap } from 'rxjs';
+import { BackdropService } from '../../core/overlays/backdrop.service';
+import { DialogService } from '../../core/overlays/dialog.service';
+import { callEffect } from '../../core/store/call-effect';
+import { HapticsService } from '../../device/haptics.service';
+import { StepUpCancelled, StepUpService } from '../security-code/step-up.service';
+import { ContactsApiService } from './contacts-api.service';
+import { ContactsActions } from './contacts.slice';
+
+@Service()
+export class AddressBookEffects {
+  private readonly contactsService = inject(ContactsApiService);
+  private readonly stepUpService = inject(StepUpService);
+  private readonly dialogService = inject(DialogService);
+  private readonly backdropService = inject(BackdropService);
+  private readonly haptics = inject(HapticsService);
+
+  readonly getAllContacts$ = callEffect(
+    ContactsActions.getAllContacts,
+    switchMap,
+    () => this.contactsService.getContacts(),
+    {
+      success: ({ contacts = [] }) =>
+        ContactsActions.getAllContactsSuccess({ contactsList: contacts }),
+      failure: ({ message }) => ContactsActions.getAllContactsError({ error: message }),
+    },
+  );
+
+  readonly createContact$ = callEffect(
+    ContactsActions.createContact,
+    exhaustMap,
+    ({ contact }) =>
+      this.stepUpService.withCode(this.contactsService.addContact(contact), (otp) =>
+        this.contactsService.validateContact({ contact, otp }),
+      ),
+    {
+      success: (contact) => [
+        ContactsActions.createContactSuccess({ contact }),
+        ContactsActions.getAllContacts(),
+      ],
+      // Pages wait for a text: a failure without a code must have one too.
+      failure: ({ code, message }, _, failed) =>
+        ContactsActions.createContactError({
+          error: failed instanceof StepUpCancelled ? '' : code || message,
+        }),
+    },
+  );
+
+  readonly deleteContact$ = callEffect(
+    ContactsActions.deleteContact,
+    mergeMap,
+    ({ contactId }) => this.contactsService.deleteContact(contactId),
+    {
+      success: (_, { contactId }) => ContactsActions.deleteContactSuccess({ contactId }),
+      failure: ({ message }) => ContactsActions.deleteContactError({ error: message }),
+    },
+  );
+
+  readonly deleteContactSuccess$ = createEffect(
+    () =>
+      inject(Actions).pipe(
+        ofType(ContactsActions.deleteContactSuccess),
+        tap(() => {
+          void this.haptics.success();
+          void this.dialogService.show(
+            { message: 'Contact deleted', withButtons: false },
+            { didDismiss: () => this.backdropService.hide() },
+          );
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  readonly editContact$ = callEffect(
+    ContactsActions.editContact,
+    concatMap,
+    ({ contact }) => this.contactsService.editContact(contact.contactId ?? '', contact),
+    {
+      success: (payload) => [
+        ContactsActions.editContactReset(),
+        ContactsActions.editContactSuccess({ payload }),
+        ContactsActions.getAllContacts(),
+      ],
+      failure: ({ message }) => ContactsActions.editContactError({ error: message }),
+    },
+  );
+}

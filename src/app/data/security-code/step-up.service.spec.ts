@@ -1,0 +1,65 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { Actions } from '@ngrx/effects';
+import { of, Subject, throwError } from 'rxjs';
+import { AuthActions } from '../../core/store/auth.actions';
+import { StepUpCancelled, StepUpOtp, StepUpService } from './step-up.service';
+
+const refusal = (otpUuid: string, hasShownCmsDialog = true) =>
+  throwError(
+    () =>
+      new HttpErrorResponse({
+        status: 466,
+        error: { message: `create-payment:${otpUuid}`, hasShownCmsDialog },
+      }),
+  );
+
+/** What became of a request: its reply, its failure, or "open". */
+function send(stepUp: StepUpService, otpUuid: string, again = (otp: StepUpOtp) => of(otp.otp)) {
+  const result = { outcome: 'open' as unknown };
+  stepUp.withCode(refusal(otpUuid), again).subscribe({
+    next: (reply) => (result.outcome = reply),
+    error: (failed) => (result.outcome = failed),
+  });
+  return result;
+}
+
+let actions$: Subject<unknown>;
+let stepUp: StepUpService;
+beforeEach(() => {
+  actions$ = new Subject();
+  TestBed.configureTestingModule({ providers: [{ provide: Actions, useValue: actions$ }] });
+  stepUp = TestBed.inject(StepUpService);
+});
+
+it('gives each code to the request that was refused for lack of it', async () => {
+  const payment = send(stepUp, 'first');
+  const contact = send(stepUp, 'second');
+  await stepUp.sendAgain('second', '222222');
+  expect([payment.outcome, contact.outcome]).toEqual(['open', '222222']);
+});
+
+it('reports a wrong code as the outcome and sends nothing after it', async () => {
+  const wrong = new HttpErrorResponse({ status: 422 });
+  const payment = send(stepUp, 'first', () => throwError(() => wrong));
+  await stepUp.sendAgain('first', '000000');
+  expect(payment.outcome).toBe(wrong);
+  await stepUp.sendAgain('first', '123456');
+  expect(payment.outcome).toBe(wrong);
+});
+
+it('ends the wait when the customer gives no code, and without an outcome at a logout', () => {
+  const cancelled = send(stepUp, 'first');
+  const left = send(stepUp, 'second');
+  stepUp.cancel('first');
+  actions$.next(AuthActions.logout());
+  stepUp.cancel('second');
+  expect(cancelled.outcome).toBeInstanceOf(StepUpCancelled);
+  expect(left.outcome).toBe('open');
+});
+
+it('does not wait for a code that no dialog asks for', () => {
+  const failure = vi.fn();
+  stepUp.withCode(refusal('first', false), () => of('')).subscribe({ error: failure });
+  expect(failure).toHaveBeenCalled();
+});

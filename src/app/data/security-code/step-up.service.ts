@@ -1,0 +1,92 @@
+import type { HttpErrorResponse } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
+import { catchError, finalize, Observable, Subscription } from 'rxjs';
+import { parseStepUpMessage } from '../../core/api/http-request.interceptor';
+import { UserCancelledErrorMessage } from '../../core/errors/default-texts';
+import { AuthActions } from '../../core/store/auth.actions';
+
+/** The customer's answer, as the requests that repeat a refused one carry it. */
+export interface StepUpOtp {
+  action: string;
+  otp: string;
+  otpUuid: string;
+}
+
+/** The customer closed the dialog without a code: the request was never carried out. */
+export class StepUpCancelled extends Error {
+  constructor() {
+    super(UserCancelledErrorMessage);
+  }
+}
+
+interface RefusedRequest {
+  sendAgain: (typed: string) => Promise<void>;
+  cancel: () => void;
+  /** Ends without an outcome. */
+  forget: () => void;
+}
+
+const otpStepUp = 466;
+
+/**
+ * Leads a security code back to the request that was refused for lack of it, however many wait:
+ *
+ *     stepUp.withCode(api.addContact(contact), (otp) => api.validateContact({ contact, otp }))
+ *
+ * The result is the second request's, as if there had been only one.
+ */
+@Service()
+export class StepUpService {
+  /** By the id of the code. */
+  private readonly refused = new Map<string, RefusedRequest>();
+
+  constructor() {
+    inject(Actions)
+      .pipe(ofType(AuthActions.logout), takeUntilDestroyed())
+      .subscribe(() => this.refused.forEach((request) => request.forget()));
+  }
+
+  /** Fails with `StepUpCancelled` when the customer gives no code. */
+  withCode<Reply>(
+    request$: Observable<Reply>,
+    sendAgain: (otp: StepUpOtp) => Observable<Reply>,
+  ): Observable<Reply> {
+    return request$.pipe(
+      catchError((failed: HttpErrorResponse) => {
+        // Without a dialog nobody would ever type a code.
+        if (failed.status !== otpStepUp || !failed.error?.hasShownCmsDialog) {
+          throw failed;
+        }
+        const { action, otpUuid } = parseStepUpMessage(failed.error.message);
+        return new Observable<Reply>((subscriber) => {
+          const resent = new Subscription();
+          this.refused.set(otpUuid, {
+            sendAgain: (otp) =>
+              new Promise((settled) => {
+                const again$ = sendAgain({ action, otp, otpUuid }).pipe(finalize(settled));
+                resent.add(again$.subscribe(subscriber));
+              }),
+            cancel: () => subscriber.error(new StepUpCancelled()),
+            forget: () => subscriber.complete(),
+          });
+          return () => {
+            this.refused.delete(otpUuid);
+            resent.unsubscribe();
+          };
+        });
+      }),
+    );
+  }
+
+  /** For the dialog, which can close when this resolves: the outcome is known, good or bad. */
+  async sendAgain(otpUuid: string, typed: string): Promise<void> {
+    await this.refused.get(otpUuid)?.sendAgain(typed);
+  }
+
+  /** For the dialog. */
+  cancel(otpUuid: string): void {
+    this.refused.get(otpUuid)?.cancel();
+  }
+}

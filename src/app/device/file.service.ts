@@ -1,0 +1,155 @@
+import { inject, Service } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
+import { Directory, Filesystem } from '@capacitor/filesystem';
+import { defer, from, Observable, throwError } from 'rxjs';
+import { AppMetadataService } from '../core/config/app-metadata.service';
+import { missingPackage } from '../core/model/app-constants';
+import { DialogService } from '../core/overlays/dialog.service';
+
+export type FileFormat = 'csv' | 'pdf';
+
+export interface SavedFile {
+  name: string;
+  /** What `openFile` takes. */
+  nativeURL: string;
+}
+
+const contentTypes: Record<FileFormat, string> = { csv: 'text/csv', pdf: 'application/pdf' };
+const maxErrorLength = 500;
+
+/** Saves a document of the bank and shows it: in the phone's viewer, or in a browser as a download. */
+@Service()
+export class FileService {
+  private readonly dialogService = inject(DialogService);
+  private readonly appMetadataService = inject(AppMetadataService);
+
+  private readonly isPhone = Capacitor.isNativePlatform();
+  /** A browser has no folders: what was saved waits here for its download. */
+  private readonly downloads = new Map<string, string>();
+
+  /** An older app on a phone may lack them; a browser downloads by itself. */
+  arePluginsInstalled(): boolean {
+    return !this.isPhone || Capacitor.isPluginAvailable('Filesystem');
+  }
+
+  showMissingPackagesDialog(): void {
+    void this.dialogService.show({
+      type: 'error',
+      message:
+        'Update your app now to get the latest features, bug fixes and performance improvements.',
+      buttons: [{ text: 'Close', role: 'cancel' }],
+    });
+  }
+
+  /**
+   * `data` is Base64. The directory holds the new file alone: earlier ones in it are deleted, so saves into
+   * one directory must not overlap. Fails with a text.
+   */
+  saveFile(
+    data: string,
+    fileName: string,
+    directoryName: string,
+    format: FileFormat,
+    replace = false,
+    cache = false,
+  ): Observable<SavedFile> {
+    if (!this.arePluginsInstalled()) {
+      this.showMissingPackagesDialog();
+      return throwError(() => errorText('arePluginsInstalled', missingPackage));
+    }
+    return defer(() =>
+      this.isPhone
+        ? from(
+            this.createDirectoryAndSaveFile(
+              data,
+              fileName,
+              directoryName,
+              replace,
+              this.getWriteDirectory(cache),
+            ),
+          )
+        : [this.keepForDownload(data, fileName, format)],
+    );
+  }
+
+  openFile(path: string, format: FileFormat): Observable<void> {
+    return defer(() => (this.isPhone ? this.view(path) : this.download(path, format)));
+  }
+
+  async createDirectoryAndSaveFile(
+    data: string,
+    fileName: string,
+    directoryName: string,
+    replace: boolean,
+    directory: Directory,
+  ): Promise<SavedFile> {
+    await this.removeDirectory(directory, directoryName);
+    await step('file.createDir', `${directory} ${directoryName}`, () =>
+      Filesystem.mkdir({ path: directoryName, directory, recursive: true }),
+    );
+    const path = `${directoryName}/${fileName}`;
+    const { uri } = await step('file.writeFile', `${directory} ${fileName}`, async () => {
+      if (!replace && (await exists(path, directory))) {
+        throw new Error('PATH_EXISTS_ERR');
+      }
+      return Filesystem.writeFile({ path, directory, data });
+    });
+    return { name: fileName, nativeURL: uri };
+  }
+
+  /** True also when there was nothing to remove. */
+  async removeDirectory(directory: Directory, path: string): Promise<true> {
+    if (await exists(path, directory)) {
+      await step('file.removeRecursively', `${directory} ${path}`, () =>
+        Filesystem.rmdir({ path, directory, recursive: true }),
+      );
+    }
+    return true;
+  }
+
+  getWriteDirectory(cache: boolean): Directory {
+    if (cache) {
+      return Directory.Cache;
+    }
+    return this.appMetadataService.metadata.isIosNative ? Directory.Data : Directory.External;
+  }
+
+  private async view(path: string): Promise<void> {
+    const { FileViewer } = await import('@capacitor/file-viewer');
+    await step('fileOpener.open', path, () => FileViewer.openDocumentFromLocalPath({ path }));
+  }
+
+  private keepForDownload(data: string, name: string, format: FileFormat): SavedFile {
+    const bytes = Uint8Array.from(atob(data), (sign) => sign.charCodeAt(0));
+    const nativeURL = URL.createObjectURL(new Blob([bytes], { type: contentTypes[format] }));
+    this.downloads.set(nativeURL, name);
+    return { name, nativeURL };
+  }
+
+  private async download(href: string, format: FileFormat): Promise<void> {
+    const name = this.downloads.get(href) ?? `download.${format}`;
+    Object.assign(document.createElement('a'), { href, download: name }).click();
+    this.downloads.delete(href);
+    setTimeout(() => URL.revokeObjectURL(href), 1000);
+  }
+}
+
+/** There is no other way to ask: what is not there fails. */
+const exists = (path: string, directory: Directory): Promise<boolean> =>
+  Filesystem.stat({ path, directory }).then(
+    () => true,
+    () => false,
+  );
+
+async function step<T>(name: string, detail: string, work: () => Promise<T>): Promise<T> {
+  try {
+    return await work();
+  } catch (error) {
+    throw errorText(name, error, detail);
+  }
+}
+
+function errorText(name: string, error: unknown, detail = ''): string {
+  const reason = JSON.stringify(error instanceof Error ? error.message : error);
+  return ['fileService', name, reason, detail].filter(Boolean).join(' - ').slice(0, maxErrorLength);
+}
