@@ -9,6 +9,7 @@ import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
 import { paymentLimits } from './areas/payment-limits.ts';
 import { referenceData } from './areas/reference-data.ts';
 import { savingsGoals } from './areas/savings-goals.ts';
+import { payId } from './areas/pay-id.ts';
 import { session } from './areas/session.ts';
 import { sharedAccounts } from './areas/shared-accounts.ts';
 import { startUp } from './areas/start-up.ts';
@@ -49,6 +50,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', cards())
       .route('/', paymentLimits())
       .route('/', contacts(bank))
+      .route('/', payId())
       .onError((error, c) => {
         // The message may quote what was sent; where it happened is enough.
         console.error(error.name, error.stack?.match(/\n\s+at .*/)?.[0]);

@@ -4,11 +4,17 @@ import { addresses } from '../data/addresses.ts';
 import type { CustomerAddress } from '../data/customers.ts';
 import type { Bank, BankEnv } from '../state.ts';
 import { sendSecurityCode } from '../step-up.ts';
+import { payIdsOf } from './pay-id.ts';
 
 interface ChosenAddress extends CustomerAddress {
   addressString: string;
   poBoxNumber?: string;
   unitNumber?: string;
+}
+
+interface EmailUpdate {
+  email: string;
+  deregisterPayId?: boolean;
 }
 
 /** Who the customer is, and how the customer likes the app. */
@@ -26,8 +32,12 @@ export function customer(bank: Bank): Hono<BankEnv> {
       return c.body(null, 204);
     })
     .put('/email', async (c) => {
-      const { email } = await c.req.json<{ email: string }>();
-      Object.assign(c.var.customer.details, { email, emailVerified: false });
+      const { email, deregisterPayId } = await c.req.json<EmailUpdate>();
+      const { details } = c.var.customer;
+      if (deregisterPayId) {
+        payIdsOf(c.var.customer).delete(details.email);
+      }
+      Object.assign(details, { email, emailVerified: false });
       return c.body(null, 204);
     })
     .put('/tax-residency', (c) => {

@@ -47,6 +47,9 @@ export interface CustomerDetails {
   fatcaCrsProvided: boolean | null;
   financialCrime: FinancialCrimeRefresh;
   occupationId?: number;
+  growthId: string;
+  /** Proves to the chat who writes. */
+  chatHmac: string;
 }
 
 export interface FinancialCrimeRefresh {
@@ -135,6 +138,8 @@ function newCustomer(
       externalCustomerNumber: 70_400_000 + number,
       fatcaCrsProvided: true,
       financialCrime: { refreshRemainingDays: null, refreshStatus: 'completed' },
+      growthId: idOf(`growth ${number}`),
+      chatHmac: idOf(`chat ${number}`),
     },
     preferences: { appPreferences: { version: 1 }, name: null },
     login: {

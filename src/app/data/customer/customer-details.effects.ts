@@ -1,22 +1,38 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { mapResponse } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
-import { catchError, concat, mergeMap, Observable, of, switchMap } from 'rxjs';
-import type { CustomerDetails } from './customer-details';
-import { CustomerDetailsService } from './customer-details.service';
+import { catchError, concat, concatMap, mergeMap, Observable, of, switchMap } from 'rxjs';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import { CustomerDetailsActions } from './customer-details.slice';
+import { callEffect } from '../../core/store/call-effect';
+import { PayIdService } from '../pay-id/pay-id.service';
+import { updateAddress } from './customer-addresses';
+import type { CustomerDetails } from './customer-details';
+import { CustomerDetailsActions } from './customer-details.actions';
+import {
+  selectCustomerAddresses,
+  selectExternalCustomerNumber,
+  selectIsEmailTessalyRegistered,
+} from './customer-details.selectors';
+import { CustomerDetailsService } from './customer-details.service';
 
 @Service()
 export class CustomerDetailsEffects {
   private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
   private readonly customerDetailsService = inject(CustomerDetailsService);
-  private readonly cached = inject(Store).selectSignal(
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly payIdService = inject(PayIdService);
+
+  private readonly cached = this.store.selectSignal(
     clientStorageSelectors.selectGetUnsecureClientStorageByKey('cachedCustomerDetails'),
   );
+  private readonly audit = this.store.selectSignal(clientStorageSelectors.selectAudit);
+  private readonly addresses = this.store.selectSignal(selectCustomerAddresses);
+  private readonly customerNumber = this.store.selectSignal(selectExternalCustomerNumber);
+  private readonly emailIsPayId = this.store.selectSignal(selectIsEmailTessalyRegistered);
 
   /** The copy on the device shows at once, whatever its age. */
   readonly getCustomerDetails$ = createEffect(() =>
@@ -32,34 +48,103 @@ export class CustomerDetailsEffects {
     ),
   );
 
-  readonly getCustomerFinancialCrimeStatus$ = createEffect(() =>
+  readonly getCustomerFinancialCrimeStatus$ = callEffect(
+    CustomerDetailsActions.getCustomerFinancialCrimeStatus,
+    switchMap,
+    () => this.customerDetailsService.getCustomerFinancialCrimeStatus(),
+    {
+      success: (payload) =>
+        CustomerDetailsActions.getCustomerFinancialCrimeStatusSuccess({ payload }),
+      failure: ({ message }) =>
+        CustomerDetailsActions.getCustomerFinancialCrimeStatusError({ payload: message }),
+    },
+  );
+
+  readonly getUserPayIdRegistration$ = callEffect(
+    CustomerDetailsActions.getUserPayIdRegistration,
+    switchMap,
+    () =>
+      this.payIdService.getPayIdAliasAvailability({
+        audit: { ...this.audit(), customerId: this.customerNumber() },
+      }),
+    {
+      success: (aliases) => {
+        const email = aliases?.find(({ type }) => type === 'email');
+        const isEmailTessalyRegistered = email?.isMoravelRegistered ?? false;
+        return CustomerDetailsActions.getUserPayIdRegistrationSuccess({
+          payload: { isEmailTessalyRegistered },
+        });
+      },
+      failure: ({ message }) =>
+        CustomerDetailsActions.getUserPayIdRegistrationError({ payload: message }),
+    },
+  );
+
+  readonly updateCustomerAddress$ = callEffect(
+    CustomerDetailsActions.updateCustomerAddress,
+    concatMap,
+    ({ payload }) => this.customerDetailsService.updateResidentialAddress(payload),
+    {
+      success: (_, { payload }) =>
+        CustomerDetailsActions.updateCustomerAddressSuccess({
+          payload: updateAddress(this.addresses(), payload),
+        }),
+      failure: ({ message }) =>
+        CustomerDetailsActions.updateCustomerAddressError({ payload: message }),
+    },
+  );
+
+  readonly updateCustomerEmail$ = callEffect(
+    CustomerDetailsActions.updateCustomerEmail,
+    concatMap,
+    ({ payload: email }) =>
+      this.customerDetailsService.updateEmail({
+        audit: this.audit(),
+        email,
+        ...(!this.featureFlagService.isFeatureEnabled('skipDeregisterPayIdField') && {
+          deregisterPayId: this.emailIsPayId() ?? false,
+        }),
+      }),
+    {
+      success: (_, { payload }) => CustomerDetailsActions.updateCustomerEmailSuccess({ payload }),
+      failure: ({ message }) =>
+        CustomerDetailsActions.updateCustomerEmailError({ payload: message }),
+    },
+  );
+
+  readonly setForeignTaxDetails$ = callEffect(
+    CustomerDetailsActions.setForeignTaxDetails,
+    concatMap,
+    ({ payload }) => this.customerDetailsService.setForeignTaxDetails(payload),
+    {
+      success: (_, { payload }) => CustomerDetailsActions.setForeignTaxDetailsSuccess({ payload }),
+      failure: ({ message }) =>
+        CustomerDetailsActions.setForeignTaxDetailsError({ payload: message }),
+    },
+  );
+
+  /** What was saved shows after the next log-in too, before the bank has answered. */
+  readonly keepChanges$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CustomerDetailsActions.getCustomerFinancialCrimeStatus),
-      switchMap(() =>
-        this.customerDetailsService.getCustomerFinancialCrimeStatus().pipe(
-          mapResponse({
-            next: (payload) =>
-              CustomerDetailsActions.getCustomerFinancialCrimeStatusSuccess({ payload }),
-            error: (error) =>
-              CustomerDetailsActions.getCustomerFinancialCrimeStatusError({
-                payload: httpErrorHelpers.getErrorMessage(error),
-              }),
-          }),
-        ),
+      ofType(
+        CustomerDetailsActions.updateCustomerAddressSuccess,
+        CustomerDetailsActions.updateCustomerEmailSuccess,
       ),
+      mergeMap(({ payload }) => {
+        const cached = this.cached();
+        const change =
+          typeof payload === 'string'
+            ? { email: payload, emailVerified: false }
+            : { addresses: payload };
+        return cached ? [keep({ ...cached, ...change })] : [];
+      }),
     ),
   );
 
   private load(): Observable<Action> {
     return this.customerDetailsService.getCustomerDetails().pipe(
       mergeMap((payload) => [
-        ClientStorageActions.setClientStorageItems({
-          payload: {
-            cachedCustomerDetails: withoutSecret(payload),
-            customerId: payload.customerId,
-            userId: payload.userId,
-          },
-        }),
+        keep(payload, { customerId: payload.customerId, userId: payload.userId }),
         CustomerDetailsActions.getCustomerDetailsSuccess({ payload }),
       ]),
       catchError((error: unknown) =>
@@ -73,7 +158,8 @@ export class CustomerDetailsEffects {
   }
 }
 
-/** What lies on the device can be read there. */
-function withoutSecret(details: CustomerDetails): CustomerDetails {
-  return { ...details, chatHmac: undefined };
+/** What lies on the device can be read there: the chat's proof stays out of it. */
+function keep(details: CustomerDetails, ids: { customerId?: string; userId?: string } = {}) {
+  const cachedCustomerDetails = { ...details, chatHmac: undefined };
+  return ClientStorageActions.setClientStorageItems({ payload: { cachedCustomerDetails, ...ids } });
 }

@@ -1,35 +1,13 @@
-import {
-  createActionGroup,
-  createFeature,
-  createReducer,
-  createSelector,
-  emptyProps,
-  on,
-  props,
-} from '@ngrx/store';
-import type { CustomerAddress, CustomerDetails, FinancialCrimeRefresh } from './customer-details';
-import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { createFeature, createReducer, on } from '@ngrx/store';
+import { operation } from '../../core/store/operation';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
+import type { CustomerAddress, FinancialCrimeRefresh, TaxResidency } from './customer-details';
+import { CustomerDetailsActions } from './customer-details.actions';
 
-const text = props<{ payload: string }>;
-const refresh = props<{ payload: FinancialCrimeRefresh }>;
-
-export const CustomerDetailsActions = createActionGroup({
-  source: 'CustomerDetails',
-  events: {
-    GetCustomerDetails: emptyProps(),
-    GetCustomerDetailsSuccess: props<{ payload: CustomerDetails }>(),
-    GetCustomerDetailsError: text(),
-    GetCustomerFinancialCrimeStatus: emptyProps(),
-    GetCustomerFinancialCrimeStatusSuccess: refresh(),
-    GetCustomerFinancialCrimeStatusError: text(),
-    ResetCustomerDetailsState: emptyProps(),
-  },
-});
-
-const initialState = {
+const noDetails = {
   additionalNames: [] as string[],
   addresses: [] as CustomerAddress[],
+  chatHmac: null as string | null,
   customerId: null as string | null,
   dateCreated: null as string | null,
   dateOfBirth: null as string | null,
@@ -39,14 +17,45 @@ const initialState = {
   externalCustomerNumber: null as number | string | null,
   fatcaCrsProvided: null as boolean | null,
   financialCrime: { refreshRemainingDays: null, refreshStatus: null } as FinancialCrimeRefresh,
-  /** The bank has answered for this session, or failed to. */
-  financialCrimeResponded: false,
   firstName: null as string | null,
+  growthId: null as string | null,
   lastName: null as string | null,
   middleName: null as string | null,
   mobileNumber: null as string | null,
   occupationId: null as string | number | null,
+};
+
+const payIdCheck = operation({
+  loading: 'userPayIdRegistrationLoading',
+  done: 'userPayIdRegistrationLoaded',
+  error: 'userPayIdRegistrationError',
+});
+const addressUpdate = operation({
+  loading: 'updateAddressLoading',
+  done: 'updateAddressSuccess',
+  error: 'updateAddressError',
+});
+const emailUpdate = operation({
+  loading: 'updateEmailLoading',
+  done: 'updateEmailSuccess',
+  error: 'updateEmailError',
+});
+
+const initialState = {
+  ...noDetails,
   getCustomerDetailsError: null as string | null,
+  /** The bank has answered for this session, or failed to. */
+  financialCrimeResponded: false,
+  /** Null while nobody has asked. */
+  userPayIdRegistration: {
+    ...payIdCheck.idle,
+    isEmailTessalyRegistered: null as boolean | null,
+  },
+  ...addressUpdate.idle,
+  ...emailUpdate.idle,
+  /** As last saved in the app; the bank doesn't send them back. */
+  foreignTaxDetails: [] as TaxResidency[],
+  setForeignTaxDetailsError: null as string | null,
 };
 type CustomerDetailsState = typeof initialState;
 
@@ -54,16 +63,18 @@ export const customerDetailsSlice = createFeature({
   name: StoreFeatureKey.customerDetails,
   reducer: createReducer(
     initialState,
+
     on(CustomerDetailsActions.getCustomerDetails, (state): CustomerDetailsState => ({
       ...state,
       getCustomerDetailsError: null,
     })),
     on(
       CustomerDetailsActions.getCustomerDetailsSuccess,
-      ({ financialCrimeResponded }, { payload }): CustomerDetailsState => ({
-        ...initialState,
+      (state, { payload }): CustomerDetailsState => ({
+        ...state,
+        ...noDetails,
         ...payload,
-        financialCrimeResponded,
+        getCustomerDetailsError: null,
       }),
     ),
     on(
@@ -73,6 +84,7 @@ export const customerDetailsSlice = createFeature({
         getCustomerDetailsError: payload,
       }),
     ),
+
     on(
       CustomerDetailsActions.getCustomerFinancialCrimeStatusSuccess,
       (state, { payload }): CustomerDetailsState => ({
@@ -85,13 +97,99 @@ export const customerDetailsSlice = createFeature({
       CustomerDetailsActions.getCustomerFinancialCrimeStatusError,
       (state): CustomerDetailsState => ({ ...state, financialCrimeResponded: true }),
     ),
+    on(
+      CustomerDetailsActions.setFinancialCrimeStatus,
+      (state, { payload }): CustomerDetailsState => ({ ...state, financialCrime: payload }),
+    ),
+
+    on(CustomerDetailsActions.getUserPayIdRegistration, (state): CustomerDetailsState => ({
+      ...state,
+      userPayIdRegistration: { ...payIdCheck.running, isEmailTessalyRegistered: null },
+    })),
+    on(
+      CustomerDetailsActions.getUserPayIdRegistrationSuccess,
+      (state, { payload }): CustomerDetailsState => ({
+        ...state,
+        userPayIdRegistration: { ...payIdCheck.succeeded, ...payload },
+      }),
+    ),
+    on(
+      CustomerDetailsActions.getUserPayIdRegistrationError,
+      (state, { payload }): CustomerDetailsState => ({
+        ...state,
+        userPayIdRegistration: { ...payIdCheck.failed(payload), isEmailTessalyRegistered: null },
+      }),
+    ),
+
+    on(CustomerDetailsActions.updateCustomerAddress, (state): CustomerDetailsState => ({
+      ...state,
+      ...addressUpdate.running,
+    })),
+    on(
+      CustomerDetailsActions.updateCustomerAddressSuccess,
+      (state, { payload }): CustomerDetailsState => ({
+        ...state,
+        ...addressUpdate.succeeded,
+        addresses: payload,
+      }),
+    ),
+    on(
+      CustomerDetailsActions.updateCustomerAddressError,
+      (state, { payload }): CustomerDetailsState => ({
+        ...state,
+        ...addressUpdate.failed(payload),
+      }),
+    ),
+    on(CustomerDetailsActions.updateCustomerAddressReset, (state): CustomerDetailsState => ({
+      ...state,
+      ...addressUpdate.idle,
+    })),
+
+    on(CustomerDetailsActions.updateCustomerEmail, (state): CustomerDetailsState => ({
+      ...state,
+      ...emailUpdate.running,
+    })),
+    on(
+      CustomerDetailsActions.updateCustomerEmailSuccess,
+      (state, { payload }): CustomerDetailsState => ({
+        ...state,
+        ...emailUpdate.succeeded,
+        email: payload,
+        emailVerified: false,
+      }),
+    ),
+    on(
+      CustomerDetailsActions.updateCustomerEmailError,
+      (state, { payload }): CustomerDetailsState => ({ ...state, ...emailUpdate.failed(payload) }),
+    ),
+    on(CustomerDetailsActions.updateCustomerEmailReset, (state): CustomerDetailsState => ({
+      ...state,
+      ...emailUpdate.idle,
+    })),
+
+    on(CustomerDetailsActions.setForeignTaxDetails, (state): CustomerDetailsState => ({
+      ...state,
+      setForeignTaxDetailsError: null,
+    })),
+    on(
+      CustomerDetailsActions.setForeignTaxDetailsSuccess,
+      (state, { payload }): CustomerDetailsState => ({
+        ...state,
+        fatcaCrsProvided: true,
+        foreignTaxDetails: payload,
+        setForeignTaxDetailsError: null,
+      }),
+    ),
+    on(
+      CustomerDetailsActions.setForeignTaxDetailsError,
+      (state, { payload }): CustomerDetailsState => ({
+        ...state,
+        fatcaCrsProvided: null,
+        foreignTaxDetails: [],
+        setForeignTaxDetailsError: payload,
+      }),
+    ),
+
     on(CustomerDetailsActions.resetCustomerDetailsState, (): CustomerDetailsState => initialState),
   ),
 });
-
-/** The last reply of the back end, from the device until there is a new one. */
-export const selectCustomerDetails = createSelector(
-  clientStorageSelectors.selectGetUnsecureClientStorageByKey('cachedCustomerDetails'),
-  customerDetailsSlice.selectCustomerDetailsState,
-  (cached, details) => cached ?? details,
-);

@@ -7,11 +7,9 @@ import { ClientStorageActions } from '../../core/storage/client-storage.actions'
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { ClientStorageEffects } from '../../core/storage/client-storage.effects';
 import { coreReducers } from '../../core/store/core-state';
-import {
-  CustomerDetailsActions,
-  customerDetailsSlice,
-  selectCustomerDetails,
-} from './customer-details.slice';
+import { CustomerDetailsActions } from './customer-details.actions';
+import { selectCustomerDetails } from './customer-details.selectors';
+import { customerDetailsSlice } from './customer-details.slice';
 import { provideCustomerState } from './provide-customer-state';
 
 function setUp(): Store {
@@ -57,4 +55,56 @@ it('keeps no log-in waiting for a financial-crime status that fails', () => {
   bank.expectOne('/api/refresh-status').error(new ProgressEvent('error'));
   bank.expectOne('/api/customer-details').flush({ firstName: 'Alex', customerId: 'c1' });
   expect(responded()).toBe(true);
+});
+
+it('keeps a saved address and email on the device, so that an old one never comes back', async () => {
+  const store = setUp();
+  const bank = TestBed.inject(HttpTestingController);
+  const details = store.selectSignal(selectCustomerDetails);
+  const addresses = [
+    { addressType: 'Primary', suburb: 'Newtown' },
+    { addressType: 'Residential', suburb: 'Newtown' },
+  ];
+  store.dispatch(CustomerDetailsActions.getCustomerDetails());
+  bank.expectOne('/api/customer-details').flush({ email: 'old@example.com', addresses });
+  await vi.waitFor(() => expect(details().email).toBe('old@example.com'));
+
+  const payload = { addressType: 'Primary', suburb: 'Carlton', poBoxNumber: '12' } as const;
+  store.dispatch(CustomerDetailsActions.updateCustomerAddress({ payload }));
+  // A reload that ends meanwhile must not look like the end of the save.
+  store.dispatch(CustomerDetailsActions.getCustomerDetails());
+  bank.expectOne('/api/customer-details').flush({ email: 'old@example.com', addresses });
+  expect(store.selectSignal(customerDetailsSlice.selectUpdateAddressLoading)()).toBe(true);
+  bank.expectOne('/api/residential-address').flush(null);
+  await vi.waitFor(() =>
+    expect(details().addresses).toMatchObject([
+      { addressType: 'Primary', suburb: 'Carlton', flatOrBoxType: 'PO BOX', flatOrBoxNumber: '12' },
+      { addressType: 'Residential', suburb: 'Newtown' },
+    ]),
+  );
+
+  store.dispatch(CustomerDetailsActions.updateCustomerEmail({ payload: 'new@example.com' }));
+  bank.expectOne('/api/email').flush(null);
+  await vi.waitFor(() =>
+    expect(details()).toMatchObject({ email: 'new@example.com', emailVerified: false }),
+  );
+});
+
+it.each([
+  [
+    [
+      { type: 'phone', isMoravelRegistered: true },
+      { type: 'email', isMoravelRegistered: true },
+    ],
+    true,
+  ],
+  [[{ type: 'phone', isMoravelRegistered: true }, { type: 'email' }], false],
+  [null, false],
+])('closes the PayID with its email address: %j', (aliases, deregisterPayId) => {
+  const store = setUp();
+  const bank = TestBed.inject(HttpTestingController);
+  store.dispatch(CustomerDetailsActions.getUserPayIdRegistration());
+  bank.expectOne('/api/npp/payid/aliases').flush(aliases);
+  store.dispatch(CustomerDetailsActions.updateCustomerEmail({ payload: 'new@example.com' }));
+  expect(bank.expectOne('/api/email').request.body).toMatchObject({ deregisterPayId });
 });

@@ -1,3 +1,6 @@
+import type { Address } from '../addresses/address';
+import type { AddressType } from '../addresses/addresses';
+
 /** What the bank knows of the customer. Dates are ISO texts. */
 export interface CustomerDetails {
   customerId: string;
@@ -21,13 +24,16 @@ export interface CustomerDetails {
   fatcaCrsProvided: boolean | null;
   financialCrime: FinancialCrimeRefresh;
   occupationId?: string | number;
+  /** The customer's id at the engagement service. */
+  growthId?: string;
   /** Proves to the chat who writes. */
   chatHmac?: string;
 }
 
 export interface CustomerAddress {
   /** "Primary" is the mailing address. */
-  addressType: 'Primary' | 'Residential';
+  addressType: AddressType;
+  /** The whole address on one line. */
   addressFormat?: string;
   streetNumber?: string;
   streetName?: string;
@@ -38,6 +44,18 @@ export interface CustomerAddress {
   flatOrBoxType?: string;
   flatOrBoxNumber?: string;
   propertyName?: string;
+}
+
+/** What the customer picked in the address search, for one of the two addresses. */
+export interface ChosenAddress extends Address {
+  addressType: AddressType;
+}
+
+/** A country in which the customer pays taxes: a number there, or the reason why there is none. */
+export interface TaxResidency {
+  country: string;
+  identifier: string | null;
+  taxExemptionReason: string | null;
 }
 
 /** Where the customer stands with confirming who they are, as the law asks from time to time. */

@@ -6,10 +6,8 @@ import { authSlice } from '../../core/store/auth.slice';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { ContactsActions } from '../../data/contacts/contacts.slice';
 import { CardsActions } from '../../data/cards/cards.actions';
-import {
-  CustomerDetailsActions,
-  customerDetailsSlice,
-} from '../../data/customer/customer-details.slice';
+import { CustomerDetailsActions } from '../../data/customer/customer-details.actions';
+import { customerDetailsSlice } from '../../data/customer/customer-details.slice';
 import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
 import { selectCustomerPreferencesReady } from '../../data/customer/customer-preferences.selectors';
 import { ProductsActions } from '../../data/products/products.slice';

@@ -7,7 +7,7 @@ import { ContactsActions } from '../../data/contacts/contacts.slice';
 import { provideContactsState } from '../../data/contacts/provide-contacts-state';
 import { CardsActions } from '../../data/cards/cards.actions';
 import { provideCardsState } from '../../data/cards/provide-cards-state';
-import { CustomerDetailsActions } from '../../data/customer/customer-details.slice';
+import { CustomerDetailsActions } from '../../data/customer/customer-details.actions';
 import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
 import { provideCustomerState } from '../../data/customer/provide-customer-state';
 import { provideProductsState } from '../../data/products/provide-products-state';
