@@ -10,6 +10,7 @@ import { paymentLimits } from './areas/payment-limits.ts';
 import { referenceData } from './areas/reference-data.ts';
 import { savingsGoals } from './areas/savings-goals.ts';
 import { payId } from './areas/pay-id.ts';
+import { payments } from './areas/payments.ts';
 import { session } from './areas/session.ts';
 import { sharedAccounts } from './areas/shared-accounts.ts';
 import { startUp } from './areas/start-up.ts';
@@ -51,6 +52,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', paymentLimits())
       .route('/', contacts(bank))
       .route('/', payId())
+      .route('/', payments(bank))
       .onError((error, c) => {
         // The message may quote what was sent; where it happened is enough.
         console.error(error.name, error.stack?.match(/\n\s+at .*/)?.[0]);

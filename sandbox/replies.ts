@@ -21,9 +21,12 @@ export function refuse(c: Context, code: string, message: string, originalStatus
   return reply(c, 286, { originalStatusCode, message, stackError: { code } });
 }
 
-/** The request cannot be understood, is not allowed or failed. */
+/** The request cannot be understood, is not allowed or failed. A failure of the bank itself has no code. */
 export function fail(c: Context, status: number, message: string) {
-  return reply(c, status, { message, stackError: { code: `HTTP-${status}` } });
+  return reply(c, status, {
+    message,
+    ...(status < 500 && { stackError: { code: `HTTP-${status}` } }),
+  });
 }
 
 export function showDialog(c: Context, dialog: BankDialog) {

@@ -7,7 +7,7 @@ const contact = (name: string, ...paymentMethods: Contact['paymentMethods']): Co
   paymentMethods,
 });
 
-/** One payee of each kind. */
+/** One payee of each kind, and two whose names have changed since they were saved. */
 export const seedContacts = (): Contact[] => [
   contact('Priya', {
     payeeUType: 'DOMESTIC',
@@ -34,5 +34,22 @@ export const seedContacts = (): Contact[] => [
       bpayBillerName: 'Bright Electricity',
       bpayCrn: '4815162342',
     },
+  }),
+  contact('Wren', {
+    payeeUType: 'DOMESTIC',
+    domestic: {
+      payeeAccountUType: 'payId',
+      payIdIdentifier: '+61-400000333',
+      payIdResolvedName: 'Wren Larkin',
+      payIdType: 'Phone',
+    },
+  }),
+  contact('Gym', {
+    payeeUType: 'BILLER',
+    biller: { bpayBillerCode: '30303', bpayBillerName: 'Kettle Gym', bpayCrn: '90017734' },
+  }),
+  contact('Tax', {
+    payeeUType: 'BILLER',
+    biller: { bpayBillerCode: '75556', bpayBillerName: 'Tax Office' },
   }),
 ];

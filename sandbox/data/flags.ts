@@ -8,6 +8,11 @@ export function seedFlags(): FeatureFlags {
     bankLogoHiddenIds: { enabled: true, value: '' },
     dragToTransfer: { enabled: true },
     editPaymentLimits: { enabled: true },
+    enableConfirmationOfPayee: { enabled: true },
+    savePayeeAsContact: { enabled: true },
+    sendMoneyPayFlow: { enabled: true },
+    sendMoneyPaymentReceipt: { enabled: true },
+    sendMoneyTransferFlow: { enabled: true },
     temporaryPaymentLimits: { enabled: true },
     skipPasskeyEnrolment: { enabled: false, value: '' },
   };

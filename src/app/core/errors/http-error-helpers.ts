@@ -76,7 +76,9 @@ export const httpErrorHelpers = {
  */
 export function hasNoAnswer(failed: unknown): boolean {
   const { status = 0 } = (failed ?? {}) as FailedCall;
-  return status === 0 || status >= 500;
+  // 286 is the bank's own no. 408, and a success that broke off, come from somewhere on the way.
+  const isNo = status >= 286 && status < 500 && status !== 408;
+  return !isNo && !getErrorCode(failed);
 }
 
 /** The part of a failure that the state keeps. */
