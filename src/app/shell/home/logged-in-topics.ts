@@ -20,6 +20,8 @@ import { provideSharedAccountsState } from '../../data/shared-accounts/provide-s
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
 import { ProfileActions } from '../../data/tax-file-number/profile.slice';
 import { provideProfileState } from '../../data/tax-file-number/provide-profile-state';
+import { provideScheduledPaymentsState } from '../../data/scheduled-payments/provide-scheduled-payments-state';
+import { ScheduledPaymentsActions } from '../../data/scheduled-payments/scheduled-payments.actions';
 import { provideTransactionsEffects } from '../../data/transactions/provide-transactions-effects';
 import { provideAuthState } from '../../features/auth/state/provide-auth-state';
 
@@ -39,6 +41,7 @@ export const resets: Action[] = [
   ProductsActions.resetProducts(),
   SharedAccountsActions.resetSharedAccountsState(),
   ProfileActions.resetProfile(),
+  ScheduledPaymentsActions.resetScheduledPaymentState(),
 ];
 
 export const provideTopics = () => [
@@ -54,4 +57,5 @@ export const provideTopics = () => [
   provideProductsState(),
   provideSharedAccountsState(),
   provideProfileState(),
+  provideScheduledPaymentsState(),
 ];
