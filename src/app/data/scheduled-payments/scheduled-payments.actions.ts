@@ -1,9 +1,5 @@
 import { createActionGroup, emptyProps, props } from '@ngrx/store';
 import type {
-  ValidatedScheduledPaymentReply,
-  ValidateScheduledPaymentBody,
-} from './scheduled-payments-api.service';
-import type {
   CancelScheduledRequest,
   ScheduledPaymentReply,
   ScheduledPaymentRequest,
@@ -14,10 +10,9 @@ import type {
 export interface CreateScheduledPaymentPayload {
   accountId: string;
   request: ScheduledPaymentRequest;
+  /** For a payee who is paid for the first time: the bank may ask for a security code, and then saves them. */
+  newPayee?: { savePayeeAsContact: boolean; scheduledPayeeAccountName: string };
 }
-
-export interface ValidateScheduledPaymentPayload
-  extends CreateScheduledPaymentPayload, Omit<ValidateScheduledPaymentBody, 'scheduledTransfer'> {}
 
 export interface CreateScheduledTransferPayload {
   fromAccountId: string;
@@ -42,21 +37,15 @@ export const ScheduledPaymentsActions = createActionGroup({
     /** The schedule of the payment that is being prepared. */
     SetScheduledRecurringOptions: props<{ payload: ScheduledRecurringOptions }>(),
 
+    /** A security code that the bank wants first belongs to it. */
     CreateScheduledPayment: create(),
     CreateScheduledBpayPayment: create(),
     CreateScheduledPaymentSuccess: props<{
       payload: ScheduledPaymentReply & { amount: number };
     }>(),
+    /** With `UserCancelledErrorMessage` when the customer gave no security code. */
     CreateScheduledPaymentError: failure(),
-    /** Forgets the last validation, too. */
     CreateScheduledPaymentReset: emptyProps(),
-
-    /** The same payment again, with the security code. */
-    ValidateScheduledPayment: props<{ payload: ValidateScheduledPaymentPayload }>(),
-    ValidateScheduledPaymentSuccess: props<{
-      payload: ValidatedScheduledPaymentReply & { amount: number };
-    }>(),
-    ValidateScheduledPaymentError: failure(),
 
     /** Between own accounts. */
     CreateScheduledTransfer: props<{ payload: CreateScheduledTransferPayload }>(),

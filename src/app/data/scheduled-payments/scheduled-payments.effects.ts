@@ -1,51 +1,46 @@
 import { inject, Service } from '@angular/core';
 import { exhaustMap } from 'rxjs';
-import { parseStepUpMessage } from '../../core/api/http-request.interceptor';
 import { DefaultErrorMessage } from '../../core/errors/default-texts';
-import { ErrorBody, httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { callEffect } from '../../core/store/call-effect';
-import { OtpStepUpAction } from '../payments/payments';
+import { ContactsActions } from '../contacts/contacts.slice';
+import { StepUpCancelled, StepUpService } from '../security-code/step-up.service';
 import { ScheduledPaymentsActions } from './scheduled-payments.actions';
-import { ScheduledPaymentsApiService } from './scheduled-payments-api.service';
+import {
+  ScheduledPaymentsApiService,
+  ValidatedScheduledPaymentReply,
+} from './scheduled-payments-api.service';
 
 /** A second request of a kind that comes while one runs is dropped: nothing may be scheduled twice. */
 @Service()
 export class ScheduledPaymentsEffects {
   private readonly scheduledPaymentsService = inject(ScheduledPaymentsApiService);
+  private readonly stepUpService = inject(StepUpService);
 
   readonly createScheduledPayment$ = callEffect(
     ScheduledPaymentsActions.createScheduledPayment,
     exhaustMap,
-    ({ payload: { accountId, request } }) =>
-      this.scheduledPaymentsService.createScheduledPayment(accountId, request),
+    ({ payload: { accountId, request, newPayee } }) =>
+      this.stepUpService.withCode<ValidatedScheduledPaymentReply>(
+        this.scheduledPaymentsService.createScheduledPayment(accountId, request),
+        (otp) =>
+          this.scheduledPaymentsService.validateScheduledPayment(accountId, {
+            savePayeeAsContact: false,
+            scheduledPayeeAccountName: request.toAccountDescription ?? '',
+            ...newPayee,
+            otp,
+            scheduledTransfer: request,
+          }),
+      ),
     {
-      success: (reply, { payload: { request } }) =>
+      success: ({ contacts, ...reply }, { payload: { request } }) => [
+        ...(contacts ? [ContactsActions.setContacts({ contacts })] : []),
         ScheduledPaymentsActions.createScheduledPaymentSuccess({
           payload: { ...reply, amount: request.amount },
         }),
-      // The dialog that asks for the code sends the payment again.
+      ],
       failure: (_, __, failed) =>
-        asksForCode(failed)
-          ? []
-          : ScheduledPaymentsActions.createScheduledPaymentError({ payload: textOf(failed) }),
-    },
-  );
-
-  readonly validateScheduledPayment$ = callEffect(
-    ScheduledPaymentsActions.validateScheduledPayment,
-    exhaustMap,
-    ({ payload: { accountId, request, ...body } }) =>
-      this.scheduledPaymentsService.validateScheduledPayment(accountId, {
-        ...body,
-        scheduledTransfer: request,
-      }),
-    {
-      success: (reply, { payload: { request } }) =>
-        ScheduledPaymentsActions.validateScheduledPaymentSuccess({
-          payload: { ...reply, amount: request.amount },
-        }),
-      failure: (_, __, failed) =>
-        ScheduledPaymentsActions.validateScheduledPaymentError({ payload: textOf(failed) }),
+        ScheduledPaymentsActions.createScheduledPaymentError({ payload: textOf(failed) }),
     },
   );
 
@@ -95,10 +90,8 @@ export class ScheduledPaymentsEffects {
   );
 }
 
-function asksForCode(failed: unknown): boolean {
-  const { status, error } = failed as { status?: number; error?: ErrorBody };
-  const { action } = parseStepUpMessage(error?.message ?? '');
-  return status === 466 && action === OtpStepUpAction.CreateScheduledPayment;
+function textOf(failed: unknown): string {
+  return failed instanceof StepUpCancelled
+    ? failed.message
+    : httpErrorHelpers.getTextErrorMessageByCode(failed);
 }
-
-const textOf = (failed: unknown) => httpErrorHelpers.getTextErrorMessageByCode(failed);

@@ -5,7 +5,6 @@ const {
   selectScheduledPaymentsState,
   selectScheduledPaymentCancelled,
   selectScheduledPaymentCreated,
-  selectScheduledPaymentValidated,
   selectScheduledTransferCreated,
 } = scheduledPaymentsSlice;
 
@@ -17,7 +16,6 @@ export const scheduledPaymentsSelectors = {
     (state) =>
       state.scheduledPaymentCancelling ||
       state.scheduledPaymentCreating ||
-      state.scheduledPaymentValidating ||
       state.scheduledTransferCreating,
   ),
 
@@ -25,7 +23,6 @@ export const scheduledPaymentsSelectors = {
   selectScheduledPaymentReplaced: createSelector(
     selectScheduledPaymentCancelled,
     selectScheduledPaymentCreated,
-    selectScheduledPaymentValidated,
     selectScheduledTransferCreated,
     (cancelled, ...created) => cancelled && created.some(Boolean),
   ),
@@ -35,7 +32,6 @@ export const scheduledPaymentsSelectors = {
     (state) =>
       state.scheduledPaymentCreateError ||
       state.scheduledPaymentCancellingError ||
-      state.scheduledPaymentValidatingError ||
       state.scheduledTransferCreateError,
   ),
 };

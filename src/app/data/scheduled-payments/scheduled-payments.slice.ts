@@ -9,11 +9,6 @@ const creation = operation({
   done: 'scheduledPaymentCreated',
   error: 'scheduledPaymentCreateError',
 });
-const validation = operation({
-  loading: 'scheduledPaymentValidating',
-  done: 'scheduledPaymentValidated',
-  error: 'scheduledPaymentValidatingError',
-});
 const cancellation = operation({
   loading: 'scheduledPaymentCancelling',
   done: 'scheduledPaymentCancelled',
@@ -28,7 +23,6 @@ const transferCreation = operation({
 const initialState = {
   scheduledRecurringOptions: null as ScheduledRecurringOptions | null,
   ...creation.idle,
-  ...validation.idle,
   ...cancellation.idle,
   ...transferCreation.idle,
 };
@@ -60,21 +54,6 @@ export const scheduledPaymentsSlice = createFeature({
     on(Actions.createScheduledPaymentReset, (state): ScheduledPaymentsState => ({
       ...state,
       ...creation.idle,
-      ...validation.idle,
-    })),
-
-    on(Actions.validateScheduledPayment, (state): ScheduledPaymentsState => ({
-      ...state,
-      ...validation.running,
-    })),
-    on(Actions.validateScheduledPaymentSuccess, (state): ScheduledPaymentsState => ({
-      ...state,
-      ...validation.succeeded,
-      scheduledPaymentCancelled: false,
-    })),
-    on(Actions.validateScheduledPaymentError, (state, { payload }): ScheduledPaymentsState => ({
-      ...state,
-      ...validation.failed(payload),
     })),
 
     on(Actions.createScheduledTransfer, (state): ScheduledPaymentsState => ({
