@@ -1,7 +1,7 @@
 import { createActionGroup, emptyProps, props } from '@ngrx/store';
+import type { ScheduledPaymentReply } from '../payments/payment-replies';
 import type {
   CancelScheduledRequest,
-  ScheduledPaymentReply,
   ScheduledPaymentRequest,
   ScheduledRecurringOptions,
 } from './scheduled-transfer';

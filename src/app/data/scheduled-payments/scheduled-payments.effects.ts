@@ -1,74 +1,72 @@
 import { inject, Service } from '@angular/core';
-import { exhaustMap } from 'rxjs';
-import { DefaultErrorMessage } from '../../core/errors/default-texts';
-import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import type { Action } from '@ngrx/store';
+import { exhaustMap, map } from 'rxjs';
+import { DefaultErrorMessage, UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import { callEffect } from '../../core/store/call-effect';
-import { ContactsActions } from '../contacts/contacts.slice';
-import { StepUpCancelled, StepUpService } from '../security-code/step-up.service';
+import type { ScheduledPaymentReply } from '../payments/payment-replies';
+import { type PaymentOutcome, PaymentSenderService } from '../payments/payment-sender.service';
 import { ScheduledPaymentsActions } from './scheduled-payments.actions';
-import {
-  ScheduledPaymentsApiService,
-  ValidatedScheduledPaymentReply,
-} from './scheduled-payments-api.service';
+import { ScheduledPaymentsApiService } from './scheduled-payments-api.service';
 
-/** A second request of a kind that comes while one runs is dropped: nothing may be scheduled twice. */
+/** The bank keeps no id of a schedule: only its list tells whether the first try has arrived. */
+export const UnconfirmedScheduleMessage =
+  'We couldn’t confirm this payment. Check your scheduled payments before you try again.';
+
+/** A request of a kind that comes while one runs is dropped: nothing may be scheduled twice. */
 @Service()
 export class ScheduledPaymentsEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly sender = inject(PaymentSenderService);
   private readonly scheduledPaymentsService = inject(ScheduledPaymentsApiService);
-  private readonly stepUpService = inject(StepUpService);
 
-  readonly createScheduledPayment$ = callEffect(
-    ScheduledPaymentsActions.createScheduledPayment,
-    exhaustMap,
-    ({ payload: { accountId, request, newPayee } }) =>
-      this.stepUpService.withCode<ValidatedScheduledPaymentReply>(
-        this.scheduledPaymentsService.createScheduledPayment(accountId, request),
-        (otp) =>
-          this.scheduledPaymentsService.validateScheduledPayment(accountId, {
-            savePayeeAsContact: false,
-            scheduledPayeeAccountName: request.toAccountDescription ?? '',
-            ...newPayee,
-            otp,
-            scheduledTransfer: request,
-          }),
+  readonly createScheduledPayment$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ScheduledPaymentsActions.createScheduledPayment),
+      exhaustMap(({ payload: { accountId, request, newPayee } }) => {
+        const payment = {
+          savePayeeAsContact: false,
+          scheduledPayeeAccountName: request.toAccountDescription,
+          ...newPayee,
+          scheduledTransfer: request,
+        };
+        return this.sender
+          .createScheduledPayment(accountId, request, (otp) =>
+            this.sender.validateScheduledPayment(accountId, { otp, ...payment }),
+          )
+          .pipe(map((outcome) => toPaymentAction(outcome, request.amount)));
+      }),
+    ),
+  );
+
+  readonly createScheduledBpayPayment$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ScheduledPaymentsActions.createScheduledBpayPayment),
+      exhaustMap(({ payload: { accountId, request } }) =>
+        this.sender
+          .createScheduledBpay(accountId, request)
+          .pipe(map((outcome) => toPaymentAction(outcome, request.amount))),
       ),
-    {
-      success: ({ contacts, ...reply }, { payload: { request } }) => [
-        ...(contacts ? [ContactsActions.setContacts({ contacts })] : []),
-        ScheduledPaymentsActions.createScheduledPaymentSuccess({
-          payload: { ...reply, amount: request.amount },
-        }),
-      ],
-      failure: (_, __, failed) =>
-        ScheduledPaymentsActions.createScheduledPaymentError({ payload: textOf(failed) }),
-    },
+    ),
   );
 
-  readonly createScheduledBpay$ = callEffect(
-    ScheduledPaymentsActions.createScheduledBpayPayment,
-    exhaustMap,
-    ({ payload: { accountId, request } }) =>
-      this.scheduledPaymentsService.createScheduledBpay(accountId, request),
-    {
-      success: (reply, { payload: { request } }) =>
-        ScheduledPaymentsActions.createScheduledPaymentSuccess({
-          payload: { ...reply, amount: request.amount },
-        }),
-      failure: (_, __, failed) =>
-        ScheduledPaymentsActions.createScheduledPaymentError({ payload: textOf(failed) }),
-    },
-  );
-
-  readonly createScheduledTransfer$ = callEffect(
-    ScheduledPaymentsActions.createScheduledTransfer,
-    exhaustMap,
-    ({ payload: { fromAccountId, request } }) =>
-      this.scheduledPaymentsService.createScheduledPayment(fromAccountId, request),
-    {
-      success: (payload) => ScheduledPaymentsActions.createScheduledTransferSuccess({ payload }),
-      failure: (_, __, failed) =>
-        ScheduledPaymentsActions.createScheduledTransferError({ payload: textOf(failed) }),
-    },
+  readonly createScheduledTransfer$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ScheduledPaymentsActions.createScheduledTransfer),
+      exhaustMap(({ payload: { fromAccountId, request } }) =>
+        this.sender.createScheduledPayment(fromAccountId, request).pipe(
+          map((outcome) =>
+            outcome.status === 'sent'
+              ? ScheduledPaymentsActions.createScheduledTransferSuccess({
+                  payload: outcome.reply,
+                })
+              : ScheduledPaymentsActions.createScheduledTransferError({
+                  payload: textOf(outcome),
+                }),
+          ),
+        ),
+      ),
+    ),
   );
 
   readonly cancelScheduledPayment$ = callEffect(
@@ -80,8 +78,10 @@ export class ScheduledPaymentsEffects {
     exhaustMap,
     ({ type, payload: { accountId, transferId, request } }) =>
       type === ScheduledPaymentsActions.cancelScheduledBpay.type
-        ? this.scheduledPaymentsService.cancelScheduledBpay(accountId, transferId, request)
-        : this.scheduledPaymentsService.cancelScheduledPayment(accountId, transferId, request),
+        ? this.scheduledPaymentsService.cancelScheduledBpay(accountId, transferId, { ...request })
+        : this.scheduledPaymentsService.cancelScheduledPayment(accountId, transferId, {
+            ...request,
+          }),
     {
       success: () => ScheduledPaymentsActions.cancelScheduledPaymentSuccess(),
       failure: () =>
@@ -90,8 +90,25 @@ export class ScheduledPaymentsEffects {
   );
 }
 
-function textOf(failed: unknown): string {
-  return failed instanceof StepUpCancelled
-    ? failed.message
-    : httpErrorHelpers.getTextErrorMessageByCode(failed);
+type Outcome = PaymentOutcome<ScheduledPaymentReply>;
+
+function toPaymentAction(outcome: Outcome, amount: number): Action {
+  return outcome.status === 'sent'
+    ? ScheduledPaymentsActions.createScheduledPaymentSuccess({
+        payload: { ...outcome.reply, amount },
+      })
+    : ScheduledPaymentsActions.createScheduledPaymentError({ payload: textOf(outcome) });
+}
+
+function textOf(outcome: Exclude<Outcome, { status: 'sent' }>): string {
+  switch (outcome.status) {
+    case 'refused': {
+      const { message } = outcome.error;
+      return typeof message === 'string' ? message : `${message.header} ${message.message}`;
+    }
+    case 'cancelled':
+      return UserCancelledErrorMessage;
+    default:
+      return UnconfirmedScheduleMessage;
+  }
 }

@@ -69,14 +69,6 @@ export interface ScheduledPaymentRequest {
   billerCrn?: string;
 }
 
-export interface ScheduledPaymentReply {
-  transferId?: string;
-  accountId?: string;
-  receiptNumber?: string;
-  paymentNumber?: number;
-  numberOfTransfers?: number;
-}
-
 /** Goes out as query parameters, beside the id in the path. */
 export interface CancelScheduledRequest {
   amount: number;
