@@ -1,7 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { AccountListReply } from '../src/app/data/accounts/account.ts';
-import type { AccountTransactionsReply } from '../src/app/data/transactions/transaction.ts';
+import type { InOutPeriodTotals } from '../src/app/data/insights/insights.ts';
+import type {
+  AccountTransactionsReply,
+  TransactionSearchResponse,
+} from '../src/app/data/transactions/transaction.ts';
 import { createBank } from './bank.ts';
 
 /** A phone that sends what the app sends. */
@@ -115,4 +119,30 @@ test('a planned failure happens once, to its own path', async () => {
   assert.equal((await phone.ask('GET', 'health')).status, 200);
   assert.equal((await phone.ask('GET', 'cms')).status, 500);
   assert.equal((await phone.ask('GET', 'cms')).status, 200);
+});
+
+test('in and out are the sums of what a search for the same days finds', async () => {
+  const phone = usePhone();
+  await phone.logIn('alex@example.com');
+  const today = new Date().toLocaleDateString('en-CA', { timeZone: 'Australia/Sydney' });
+  const days = 'fromDate=2020-01-31&period=month&timezone=Australia/Sydney';
+  const { body: periods } = await phone.ask<InOutPeriodTotals[]>(
+    'GET',
+    `insights/in-out?${days}&toDate=${today}`,
+  );
+  assert.deepEqual([periods[1]!.periodStart, periods[1]!.periodEnd], ['2020-02-29', '2020-03-30']);
+  const lastWithMoney = periods.findLast((period) => period.out > 0)!;
+  const { body: found } = await phone.ask<TransactionSearchResponse>(
+    'POST',
+    'accounts/transactions/search',
+    {
+      direction: 'DR',
+      excludeTransactionType: ['Pending', 'Internal', 'MiscellaneousNarration'],
+      fromDate: lastWithMoney.periodStart,
+      toDate: lastWithMoney.periodEnd,
+      timezone: 'Australia/Sydney',
+      limit: 1,
+    },
+  );
+  assert.equal(lastWithMoney.out, -Number(found.totalAmount));
 });

@@ -3,6 +3,7 @@ import { accounts } from './areas/accounts.ts';
 import { cards } from './areas/cards.ts';
 import { contacts } from './areas/contacts.ts';
 import { addressRegister, customer } from './areas/customer.ts';
+import { insights } from './areas/insights.ts';
 import { login } from './areas/login.ts';
 import { merchantLogos } from './areas/logos.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
@@ -53,6 +54,8 @@ export function createBank(): Hono<BankEnv> {
       .route('/', contacts(bank))
       .route('/', payId())
       .route('/', payments(bank))
+      .route('/', contacts())
+      .route('/', insights(bank))
       .onError((error, c) => {
         // The message may quote what was sent; where it happened is enough.
         console.error(error.name, error.stack?.match(/\n\s+at .*/)?.[0]);

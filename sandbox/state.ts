@@ -20,6 +20,8 @@ export interface Bank {
   flags: FeatureFlags;
   /** Seconds that new tokens live. */
   tokenLifetime: number;
+  /** Stands in the next insights reply, as if somebody at the bank had just sent it. */
+  oneTimePasscode?: string;
   failures: Failure[];
   clientErrors: ClientErrorReport[];
   /** What has been asked, for the journeys: "POST challenge/password". */

@@ -38,6 +38,10 @@ export function switches(bank: Bank): Hono {
       }
       return c.body(null, 204);
     })
+    .post('/one-time-passcode', async (c) => {
+      bank.oneTimePasscode = (await c.req.json<{ code: string }>()).code;
+      return c.body(null, 204);
+    })
     .post('/flags', async (c) => {
       Object.assign(bank.flags, await c.req.json<FeatureFlags>());
       return c.body(null, 204);

@@ -115,7 +115,10 @@ function mentions({ lwc, value, ...texts }: Transaction, query: string): boolean
   return words.every((word) => text.includes(word));
 }
 
-function search(customer: Customer, request: TransactionSearchRequest): Transaction[] {
+export function search(
+  customer: Customer,
+  request: Omit<TransactionSearchRequest, 'limit'>,
+): Transaction[] {
   const excluded: string[] = request.excludeTransactionType ?? [];
   const wanted = request.categoryIds?.map((id) => categories[id]);
   const zone = request.timezone || timeZone;

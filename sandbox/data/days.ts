@@ -20,7 +20,14 @@ export function today(minutesAgo: number): string {
 
 /** "yyyy-MM-dd" of a moment, in the zone of whoever asks. */
 export function dayOf(iso: string, zone: string): string {
-  return new Intl.DateTimeFormat('en-CA', { timeZone: zone, dateStyle: 'short' }).format(
-    new Date(iso),
-  );
+  const format =
+    formats.get(zone) ?? new Intl.DateTimeFormat('en-CA', { timeZone: zone, dateStyle: 'short' });
+  formats.set(zone, format);
+  return format.format(new Date(iso));
 }
+
+/** By time zone: making one takes longer than writing a hundred days. */
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+/** "yyyy-MM-dd" of a day to come, where the bank is. */
+export const inDays = (days: number): string => dayOf(at(-days, '12:00'), timeZone);

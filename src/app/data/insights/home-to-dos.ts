@@ -19,6 +19,25 @@ export const HomeActionType = {
 } as const;
 export type HomeActionType = (typeof HomeActionType)[keyof typeof HomeActionType];
 
+/** What somebody asks of the customer. The back end may name actions that this version does not know. */
+export interface HomeToDo {
+  /** Once dismissed, it stays away under this id. */
+  actionId: string;
+  /** A `HomeActionType`, in any letter case. */
+  actionName: string;
+  actionType: string;
+  /** The heaviest comes first. */
+  weight: number;
+  actionMetadata?: {
+    accountNumber?: string;
+    bsb?: string;
+    cardId?: string;
+    amount?: number;
+    cardLast4Digits?: string;
+    confirmAddressDeadline?: string;
+  };
+}
+
 /** The requests that the app itself adds; the heaviest comes first. */
 export const builtInToDoRecords = (
   [

@@ -15,6 +15,8 @@ import { ProductsActions } from '../../data/products/products.slice';
 import { OccupationActions } from '../../data/reference-data/occupation.slice';
 import { provideReferenceDataState } from '../../data/reference-data/provide-reference-data-state';
 import { ReferenceDataActions } from '../../data/reference-data/reference-data.slice';
+import { InsightsActions } from '../../data/insights/insights.actions';
+import { provideInsightsState } from '../../data/insights/provide-insights-state';
 import { provideOtpState } from '../../data/security-code/provide-otp-state';
 import { provideSharedAccountsState } from '../../data/shared-accounts/provide-shared-accounts-state';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
@@ -42,6 +44,7 @@ export const resets: Action[] = [
   SharedAccountsActions.resetSharedAccountsState(),
   ProfileActions.resetProfile(),
   ScheduledPaymentsActions.resetScheduledPaymentState(),
+  InsightsActions.resetInsightsState(),
 ];
 
 export const provideTopics = () => [
@@ -58,4 +61,5 @@ export const provideTopics = () => [
   provideSharedAccountsState(),
   provideProfileState(),
   provideScheduledPaymentsState(),
+  provideInsightsState(),
 ];

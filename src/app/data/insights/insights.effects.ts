@@ -1,0 +1,155 @@
+import { inject, Service } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { format } from 'date-fns';
+import { filter, map, pipe, switchMap } from 'rxjs';
+import { ApiDateFormat } from '../../core/model/dates';
+import { callEffect } from '../../core/store/call-effect';
+import {
+  selectInOutPreferences,
+  selectSavingsGraphAccounts,
+} from '../customer/customer-preferences.selectors';
+import { dismissalEffect } from './dismissal-effect';
+import type { BalanceHistories, BalanceHistory } from './insights';
+import { InsightsApiService } from './insights-api.service';
+import { getInOutComparisonDates, getInOutPeriod } from './insights-periods';
+import { InsightsActions } from './insights.actions';
+import { insightsSlice } from './insights.slice';
+import { insightsDataHelpers, toScheduledTransfers } from './scheduled-transfers';
+
+@Service()
+export class InsightsEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly api = inject(InsightsApiService);
+  private readonly state = inject(Store).selectSignal(insightsSlice.selectInsightsState);
+  private readonly inOutPreferences = inject(Store).selectSignal(selectInOutPreferences);
+  private readonly savingsAccounts = inject(Store).selectSignal(selectSavingsGraphAccounts);
+
+  readonly getInsights$ = callEffect(
+    InsightsActions.getInsights,
+    switchMap,
+    () => this.api.getInsights(),
+    {
+      success: (reply) => {
+        const upcomingPayments = insightsDataHelpers.removePastUpcomingPayments(
+          reply.upcomingPayments ?? [],
+        );
+        const scheduledTransfers = toScheduledTransfers(reply);
+        return InsightsActions.getInsightsSuccess({
+          payload: { ...reply, scheduledTransfers, upcomingPayments },
+        });
+      },
+      failure: ({ message }) => InsightsActions.getInsightsError({ payload: message }),
+    },
+  );
+
+  /** A refresh brings no to-dos: it takes a whole load where there was none, or it has not ended. */
+  readonly refreshInsights$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(InsightsActions.refreshInsights),
+      map(() => {
+        const { insightsError, insightsGetting, insightsGotten, insightsRefreshing } = this.state();
+        const known = insightsGotten || (insightsRefreshing && !insightsGetting);
+        return insightsError || !known
+          ? InsightsActions.getInsights()
+          : InsightsActions.startRefreshInsights();
+      }),
+    ),
+  );
+
+  readonly startRefreshInsights$ = callEffect(
+    InsightsActions.startRefreshInsights,
+    switchMap,
+    () => this.api.refreshInsights(),
+    {
+      success: (reply) =>
+        InsightsActions.refreshInsightsSuccess({
+          payload: { ...reply, scheduledTransfers: toScheduledTransfers(reply) },
+        }),
+      failure: ({ message }) => InsightsActions.refreshInsightsError({ payload: message }),
+    },
+  );
+
+  readonly getInOut$ = callEffect(
+    InsightsActions.getInOut,
+    switchMap,
+    ({ payload: periods }) => {
+      const stored = this.inOutPreferences();
+      const preferences = { ...stored, numberOfPeriods: periods ?? stored.numberOfPeriods };
+      const { from, to } = getInOutComparisonDates(preferences);
+      return this.api.getInOut({
+        ...(stored.accounts?.length > 0 && { accountIds: stored.accounts }),
+        fromDate: format(from, ApiDateFormat),
+        toDate: format(to, ApiDateFormat),
+        period: getInOutPeriod(preferences),
+      });
+    },
+    {
+      success: (payload) => InsightsActions.getInOutSuccess({ payload }),
+      failure: ({ message }) => InsightsActions.getInOutError({ payload: message }),
+    },
+  );
+
+  readonly getInsightsInterest$ = callEffect(
+    InsightsActions.getInsightsInterest,
+    switchMap,
+    () => this.api.getInsightsInterest(),
+    {
+      success: (payload) => InsightsActions.getInsightsInterestSuccess({ payload }),
+      failure: ({ message }) => InsightsActions.getInsightsInterestError({ payload: message }),
+    },
+  );
+
+  /** A load that runs brings today's balance too. */
+  readonly refreshPeriodicBalances$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(InsightsActions.refreshPeriodicBalances),
+      filter(() => !this.state().periodicBalancesGetting),
+      map(() => {
+        const { periodicBalancesError, savingAccountDailyBalances } = this.state();
+        const isKnown = !periodicBalancesError && savingAccountDailyBalances;
+        return InsightsActions.getPeriodicBalances(isKnown ? 0 : undefined);
+      }),
+    ),
+  );
+
+  readonly getPeriodicBalances$ = callEffect(
+    InsightsActions.getPeriodicBalances,
+    switchMap,
+    ({ nbDays }) => this.api.getPeriodicBalances(this.savingsAccounts(), nbDays),
+    {
+      success: (reply, { nbDays }) =>
+        InsightsActions.getPeriodicBalancesSuccess({
+          payload: nbDays === 0 ? this.withToday(reply) : reply,
+        }),
+      failure: ({ message }) => InsightsActions.getPeriodicBalancesError({ payload: message }),
+    },
+  );
+
+  readonly removeTodo$ = dismissalEffect(
+    'dismissedToDoTiles',
+    pipe(
+      ofType(InsightsActions.removeTodo),
+      map(({ payload }) => payload),
+    ),
+    (payload) => InsightsActions.removeTodoSuccess({ payload }),
+  );
+
+  private withToday({ dailyBalances, weeklyBalances }: BalanceHistories): BalanceHistories {
+    const { savingAccountDailyBalances, savingAccountWeeklyBalances } = this.state();
+    return {
+      dailyBalances: updateLastBalanceHistory(savingAccountDailyBalances, dailyBalances),
+      weeklyBalances: updateLastBalanceHistory(savingAccountWeeklyBalances, weeklyBalances),
+    };
+  }
+}
+
+function updateLastBalanceHistory(
+  history: BalanceHistory | null,
+  today: BalanceHistory | null | undefined,
+): BalanceHistory | null {
+  const point = today?.periodicBalances?.[0];
+  return point && history?.periodicBalances.length
+    ? { ...history, periodicBalances: [...history.periodicBalances.slice(0, -1), point] }
+    : history;
+}

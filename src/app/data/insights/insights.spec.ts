@@ -1,0 +1,121 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { coreReducers } from '../../core/store/core-state';
+import { provideAccountsState } from '../accounts/provide-accounts-state';
+import { provideCustomerState } from '../customer/provide-customer-state';
+import { InsightsActions } from './insights.actions';
+import {
+  selectSavingAccountDailyBalances,
+  selectScheduledTransfers,
+  selectTodos,
+} from './insights.selectors';
+import { provideInsightsState } from './provide-insights-state';
+
+function setUp() {
+  vi.useFakeTimers({ now: new Date(2026, 2, 4, 9), toFake: ['Date'] });
+  localStorage.clear();
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideStore(coreReducers),
+      provideEffects(),
+      provideCustomerState(),
+      provideAccountsState(),
+      provideInsightsState(),
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const http = TestBed.inject(HttpTestingController);
+  return {
+    store,
+    request: (path: string) => http.expectOne(({ url }) => url === `/api/insights${path}`),
+    load: (todos = [{ actionId: 'a' }, { actionId: 'b' }]) => {
+      store.dispatch(InsightsActions.getInsights());
+      http.expectOne(({ url }) => url === '/api/insights').flush({ todos });
+    },
+    todos: () =>
+      store
+        .selectSignal(selectTodos)()
+        .map(({ actionId }) => actionId),
+  };
+}
+
+afterEach(() => {
+  TestBed.inject(HttpTestingController).verify();
+  vi.useRealTimers();
+});
+
+const failure = { status: 500, statusText: 'Failed' };
+
+it('refreshes what is known, and loads the whole where it is missing', () => {
+  const { store, request, load, todos } = setUp();
+  const refresh = () => store.dispatch(InsightsActions.refreshInsights());
+  refresh();
+  request('').flush(null, failure);
+  refresh();
+  request('').flush({ todos: [{ actionId: 'a' }] });
+
+  refresh();
+  request('/refresh').flush({
+    scheduledTransfers: {
+      scheduledTransferDetails: [
+        { transferId: 'yesterday', nextTransferDate: '2026-03-03T00:00:00' },
+        {
+          transferId: 'today',
+          nextTransferDate: '2026-03-04',
+          accountLabel: 'Spend',
+          nickname: 'Ed',
+        },
+      ],
+    },
+  });
+  expect(todos()).toEqual(['a']);
+  expect(store.selectSignal(selectScheduledTransfers)()?.scheduledTransferDetails).toMatchObject([
+    { transferId: 'today', accountLabel: 'Ed', originalLabel: 'Spend' },
+  ]);
+
+  // A refresh beside a load that still runs must not pass for the whole.
+  store.dispatch(InsightsActions.getInsights());
+  refresh();
+  const [given, taken] = TestBed.inject(HttpTestingController).match(
+    ({ url }) => url === '/api/insights',
+  );
+  expect(given.cancelled).toBe(true);
+  taken.flush({ todos: [] });
+  load();
+});
+
+it('takes today’s balance into the history, and loads all days where there is none', () => {
+  const { store, request } = setUp();
+  const refresh = () => store.dispatch(InsightsActions.refreshPeriodicBalances());
+  const history = (...amounts: number[]) => ({
+    periodicBalances: amounts.map((amount) => ({ amount, date: '2026-03-04' })),
+  });
+  const answer = (days: string, ...amounts: number[]) => {
+    const sent = request('/periodic-balances');
+    expect(sent.request.params.get('nbDays')).toBe(days);
+    sent.flush({ dailyBalances: history(...amounts), weeklyBalances: history(...amounts) });
+  };
+  refresh();
+  refresh();
+  answer('365', 10, 20, 30);
+  refresh();
+  answer('0', 35);
+  const balances = store.selectSignal(selectSavingAccountDailyBalances)()?.periodicBalances;
+  expect(balances?.map(({ amount }) => amount)).toEqual([10, 20, 35]);
+});
+
+it('remembers two to-dos that are dismissed at once', async () => {
+  const { store, load, todos } = setUp();
+  load();
+  store.dispatch(InsightsActions.removeTodo({ payload: 'a' }));
+  store.dispatch(InsightsActions.removeTodo({ payload: 'b' }));
+  await vi.waitFor(() => expect(todos()).toEqual([]));
+  const dismissed = store.selectSignal(clientStorageSelectors.selectDismissedToDoTiles);
+  expect(dismissed()).toEqual(['a', 'b']);
+});
