@@ -1,9 +1,7 @@
 import { inject } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, map, merge, type Observable, take, takeUntil, timer } from 'rxjs';
+import { map, merge, type Observable, timer } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
-import { AuthActions } from '../../core/store/auth.actions';
 import { authSlice } from '../../core/store/auth.slice';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { ContactsActions } from '../../data/contacts/contacts.slice';
@@ -15,11 +13,7 @@ import { selectCustomerPreferencesReady } from '../../data/customer/customer-pre
 import { ProductsActions } from '../../data/products/products.slice';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
 import { ProfileActions, selectIsTfnSupplied } from '../../data/tax-file-number/profile.slice';
-import {
-  selectCustomerPreferencesReady,
-  selectCustomerPreferencesResponded,
-} from '../../data/customer/customer-preferences.selectors';
-import { InsightsActions } from '../../data/insights/insights.actions';
+import { loadInsights } from '../../data/insights/load-insights';
 
 /**
  * What is loaded once per log-in, before the dashboard: each feature adds a function that asks for its
@@ -47,19 +41,8 @@ export const loggedInLoads: (() => void)[] = [
     if (!inject(Store).selectSignal(selectIsTfnSupplied)()) {
       inject(Store).dispatch(ProfileActions.getTfnStatus());
     }
-  () => {
-    const store = inject(Store);
-    store.dispatch(InsightsActions.getInsights());
-    store.dispatch(InsightsActions.getInsightsInterest());
-    // For the accounts and periods that the customer chose: the copy on the device may name others.
-    store
-      .select(selectCustomerPreferencesResponded)
-      .pipe(filter(Boolean), take(1), takeUntil(inject(Actions).pipe(ofType(AuthActions.logout))))
-      .subscribe(() => {
-        store.dispatch(InsightsActions.getInOut(1));
-        store.dispatch(InsightsActions.getPeriodicBalances());
-      });
   },
+  loadInsights,
 ];
 
 /** Milliseconds after which a log-in goes on without what is not needed. */
