@@ -54,7 +54,6 @@ export function createBank(): Hono<BankEnv> {
       .route('/', contacts(bank))
       .route('/', payId())
       .route('/', payments(bank))
-      .route('/', contacts())
       .route('/', insights(bank))
       .onError((error, c) => {
         // The message may quote what was sent; where it happened is enough.
