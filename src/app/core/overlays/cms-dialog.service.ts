@@ -27,7 +27,9 @@ export class CmsDialogService {
       await this.dialogService.show(request);
     } else if (type === 'StepUp') {
       const dialogComponent = await this.loadStepUpDialog();
-      await this.dialogService.show({ ...request, dialogComponent, withButtons: true });
+      if (dialogComponent) {
+        await this.dialogService.show({ ...request, dialogComponent, withButtons: true });
+      }
     }
   }
 

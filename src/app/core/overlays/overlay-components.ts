@@ -10,10 +10,11 @@ export const IN_APP_LOADER = new InjectionToken<LazyComponent>('The in-app loade
   factory: () => notProvided,
 });
 
-/** Asks for the security code that the back end wants before it goes on. */
-export const STEP_UP_DIALOG = new InjectionToken<LazyComponent>('The security-code dialog', {
-  factory: () => notProvided,
-});
+/** Asks for the security code that the back end wants before it goes on. Null: nobody waits for it. */
+export const STEP_UP_DIALOG = new InjectionToken<() => Promise<Type<unknown> | null>>(
+  'The security-code dialog',
+  { factory: () => notProvided },
+);
 
 /** The whole record that a modal page was opened with; its fields also fill the inputs that the page declares. */
 export const MODAL_DATA = new InjectionToken<Record<string, unknown>>('Data of a modal page');

@@ -80,6 +80,11 @@ export class StepUpService {
     );
   }
 
+  /** Whether a request waits for this code. */
+  isAwaited(otpUuid: string): boolean {
+    return this.refused.has(otpUuid);
+  }
+
   /** For the dialog, which can close when this resolves: the outcome is known, good or bad. */
   async sendAgain(otpUuid: string, typed: string): Promise<void> {
     await this.refused.get(otpUuid)?.sendAgain(typed);

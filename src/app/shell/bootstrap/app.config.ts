@@ -17,7 +17,11 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { httpRequestInterceptor } from '../../core/api/http-request.interceptor';
 import { OPEN_WEB_PAGE } from '../../core/overlays/open-web-page';
-import { GENERIC_DIALOG, IN_APP_LOADER } from '../../core/overlays/overlay-components';
+import {
+  GENERIC_DIALOG,
+  IN_APP_LOADER,
+  STEP_UP_DIALOG,
+} from '../../core/overlays/overlay-components';
 import { pageTransition } from '../../core/routing/page-transitions';
 import { coreEffects, coreReducers } from '../../core/store/core-state';
 import { akamaiSensorInterceptor } from '../../device/akamai-sensor.interceptor';
@@ -51,6 +55,16 @@ export const appConfig: ApplicationConfig = {
         import('../../design-system/foundation/dialog/generic-dialog.component').then(
           (m) => m.GenericDialogComponent,
         ),
+    },
+    {
+      provide: STEP_UP_DIALOG,
+      useFactory: () => {
+        const injector = inject(Injector);
+        return () =>
+          import('../../features/send-money/security-code/load-step-up-dialog').then((m) =>
+            m.loadStepUpDialog(injector),
+          );
+      },
     },
     {
       provide: OPEN_WEB_PAGE,

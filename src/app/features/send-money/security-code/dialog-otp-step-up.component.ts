@@ -1,0 +1,108 @@
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { Router } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { NumberMaskKind } from '../../../core/model/input-kinds';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { StepUpActions, stepUpSlice } from '../../../core/store/step-up.slice';
+import { customerDetailsSlice } from '../../../data/customer/customer-details.slice';
+import { StepUpService } from '../../../data/security-code/step-up.service';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { DialogComponent } from '../../../design-system/foundation/dialog/dialog.component';
+import { HideMobileNumberPipe } from '../../../design-system/foundation/pipes/hide-mobile-number.pipe';
+import { NumberMaskPipe } from '../../../design-system/foundation/pipes/number-mask.pipe';
+import { SecurityCodeVerificationInputComponent } from '../../../design-system/inputs/contact-inputs/security-code-verification-input.component';
+import { FormComponent } from '../../../design-system/inputs/form/form.component';
+import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
+
+/**
+ * Asks for the code that the bank wants before it carries out a request, and hands it to whoever sent that.
+ * It stays open, and can't be cancelled, until the bank has answered.
+ */
+@Component({
+  selector: 'zt-dialog-otp-step-up',
+  imports: [
+    ButtonComponent,
+    DialogComponent,
+    FormComponent,
+    HideMobileNumberPipe,
+    NumberMaskPipe,
+    ReadDigitsDirective,
+    SecurityCodeVerificationInputComponent,
+  ],
+  template: `
+    <zt-dialog title="Enter security code" [buttons]="[]">
+      <zt-form
+        submitButtonText="Validate"
+        [formGroup]="otpFormGroup"
+        [submitting]="submitting()"
+        (formSubmit)="onSubmit()"
+      >
+        <!-- prettier-ignore -->
+        <p>
+          We've sent a code to
+          <span [zt-read-digits]="customerMobile() | numberMask: mobileNumber | hideMobileNumber"></span>
+        </p>
+        <zt-security-code-verification-input
+          id="otp"
+          label="Security code"
+          [controlGroup]="otpFormGroup"
+        />
+        <p class="validity">Code is valid for 5 minutes.</p>
+        <zt-button zt-form-end isLink [disabled]="submitting()" (buttonClick)="cancelDialog()">
+          Cancel
+        </zt-button>
+      </zt-form>
+    </zt-dialog>
+  `,
+  styles: `
+    .validity {
+      margin-bottom: var(--zt-space-6);
+      color: var(--zt-text-secondary);
+    }
+  `,
+})
+export class DialogOtpStepUpComponent {
+  private readonly store = inject(Store);
+  private readonly router = inject(Router);
+  private readonly routingService = inject(RoutingService);
+  private readonly stepUpService = inject(StepUpService);
+  private readonly dialog = viewChild.required(DialogComponent);
+
+  /** The next request that is refused writes its own into the store. */
+  private readonly otpUuid = this.store.selectSignal(stepUpSlice.selectOtpUuid)();
+  private readonly mobile = this.store.selectSignal(customerDetailsSlice.selectMobileNumber);
+
+  protected readonly otpFormGroup = new FormGroup({});
+  protected readonly submitting = signal(false);
+  protected readonly customerMobile = computed(() => this.mobile() ?? '');
+  protected readonly mobileNumber = NumberMaskKind.MobileNumber;
+
+  constructor() {
+    // What waits behind this dialog was about the request that it interrupts.
+    inject(DialogService).cleanDialogList();
+  }
+
+  protected async onSubmit(): Promise<void> {
+    const { otp } = this.otpFormGroup.value as { otp: string };
+    this.submitting.set(true);
+    await this.stepUpService.sendAgain(this.otpUuid, otp);
+    this.closeDialog();
+  }
+
+  protected async cancelDialog(): Promise<void> {
+    this.closeDialog();
+    // The loading page first: it would take the end of the request for a failure.
+    if (this.router.url.startsWith(`${PageKey.LoadingPage}/`)) {
+      await this.routingService.navigateBackward();
+    }
+    this.stepUpService.cancel(this.otpUuid);
+  }
+
+  private closeDialog(): void {
+    this.dialog().close();
+    this.store.dispatch(StepUpActions.resetStepUpState());
+  }
+}
