@@ -3,6 +3,12 @@ import type { ToastOptions } from '@ionic/angular';
 import { take, takeUntil } from 'rxjs';
 import { RoutingService } from '../routing/routing.service';
 
+/** The bar that a toast must leave free: one marked `toast-edge="top"` or `"bottom"`, on the uppermost page. */
+const edge = (position: string): HTMLElement | undefined =>
+  [...document.querySelectorAll<HTMLElement>(`[toast-edge="${position}"]`)].findLast(
+    ({ offsetParent }) => offsetParent,
+  );
+
 /** Short notices at the top of the screen, which go with the page. */
 @Service()
 export class ToastService {
@@ -19,6 +25,7 @@ export class ToastService {
       position: 'top',
       duration: 5000,
       mode: 'ios',
+      positionAnchor: edge(options.position ?? 'top'),
       ...options,
     });
     this.routingService

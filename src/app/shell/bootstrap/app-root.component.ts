@@ -27,7 +27,7 @@ const selectTheme = createSelector(
   template: `
     <ion-app [class.offline]="!online()">
       <div zt-screen-reader-header></div>
-      <p role="status">
+      <p role="status" [attr.toast-edge]="online() ? null : 'top'">
         @if (!online()) {
           You’re offline. Check your connection.
         }

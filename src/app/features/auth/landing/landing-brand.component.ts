@@ -20,7 +20,7 @@ import { LogoComponent } from '../../../design-system/foundation/theme/logo.comp
   styles: `
     :host {
       display: block;
-      padding-top: clamp(var(--zt-space-4), 7vh, 60px);
+      padding-top: 3.75rem; // room for a toast
       text-align: center;
     }
 

@@ -18,7 +18,7 @@ const settlingTime = 2500;
     :host {
       display: grid;
       grid-template: minmax(0, 1fr) / minmax(0, 1fr);
-      height: clamp(200px, 100vh - 310px, 440px);
+      height: clamp(120px, 100vh - 20rem, 440px);
       margin-inline: calc(-1 * var(--gutter));
     }
 
