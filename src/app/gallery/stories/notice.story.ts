@@ -26,7 +26,7 @@ import { ItemComponent } from '../../design-system/display/item/item.component';
         <zt-info-box type="default-low-priority" message="Sydney time" />
       </zt-item>
       <zt-item>
-        <zt-info-box disableLeftBorder preText="Tip" message="Pull down to refresh." />
+        <zt-info-box preText="Tip" message="Pull down to refresh." />
       </zt-item>
     </zt-group>
     <zt-group groupHeading="A quiet heading" [headingGrey]="true" [headingSize]="1">

@@ -26,12 +26,7 @@ const infoBoxIcons: Record<InfoType, AssetImage> = {
   encapsulation: ViewEncapsulation.None,
   imports: [ImgComponent],
   template: `
-    <div
-      class="zt-info-box"
-      tabindex="-1"
-      [class]="'zt-info-box--' + type()"
-      [class.zt-info-box--no-border]="disableLeftBorder()"
-    >
+    <div class="zt-info-box" tabindex="-1" [class]="'zt-info-box--' + type()">
       @if (!preText()) {
         <zt-img class="zt-info-box__icon" [image]="icon()" />
       }
@@ -64,6 +59,7 @@ export class InfoBoxComponent {
   /** Bold text before the message; it takes the icon's place. */
   readonly preText = input<string | null>();
   readonly focusOnInit = input(false, { transform: booleanAttribute });
+  /** No notice has a bar at its side any more; pages may still say so. */
   readonly disableLeftBorder = input(false, { transform: booleanAttribute });
 
   protected readonly icon = computed(

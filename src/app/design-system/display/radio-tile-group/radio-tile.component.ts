@@ -45,7 +45,11 @@ import { choose, controlState } from '../control-state';
             <span class="zt-radio-tile__sub-text">{{ labelSubtext() }}</span>
           }
         </span>
-        <span class="zt-radio-tile__mark zt-radio-mark"></span>
+        @if (!isThemeV2()) {
+          <span class="zt-radio-tile__mark zt-radio-mark"></span>
+        } @else if (selected()) {
+          <i class="zt-ico zt-ico-check" aria-hidden="true"></i>
+        }
         @if (!disabled()) {
           <zt-ripple />
         }

@@ -15,7 +15,7 @@ import { Component, input } from '@angular/core';
   `,
   styles: `
     .zt-page-header {
-      margin: 8px 0 32px;
+      margin-bottom: var(--zt-space-6);
     }
     .zt-page-header__subtitle {
       margin-top: 8px;

@@ -8,7 +8,7 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
   selector: 'mb-total-cash',
   imports: [IconComponent],
   template: `
-    <section>
+    <section class="zt-envelope--lit on-lit">
       <h2>
         Total cash
         @if (hasInfo()) {
@@ -24,13 +24,10 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
     </section>
   `,
   styles: `
+    @use '../../../../styles/finger-target' as *;
+
     section {
       margin-top: 4px;
-      padding: var(--zt-space-5);
-      border-radius: 1.25rem;
-      background: var(--zt-lit-surface);
-      box-shadow: var(--zt-shadow-lit);
-      color: var(--zt-lit-text);
     }
 
     h2 {
@@ -44,10 +41,14 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
     }
 
     button {
-      width: 44px;
-      height: 44px;
-      margin: -12px 0 -12px -6px;
+      @include finger-target;
+
+      z-index: 1;
+      display: grid;
+      margin-inline-start: 6px;
+      padding: 0;
       border: 0;
+      border-radius: 50%;
       background: none;
       color: inherit;
       font-size: 1.125rem;

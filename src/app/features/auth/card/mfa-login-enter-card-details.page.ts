@@ -24,7 +24,7 @@ import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
   ],
   template: `
     <zt-page heading="Enter card details" bigHeading largePadding>
-      <p>Use the last 4 digits of any of your active Moravel cards.</p>
+      <p zt-intro-text>Use the last 4 digits of any of your active Moravel cards.</p>
       <zt-flip-content flipOnceOnly [animationDuration]="600" [animationDelay]="700">
         <zt-img zt-flip-front imageAltText="spend account card" [image]="cardImage" />
         <zt-card-input
@@ -38,11 +38,6 @@ import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
         />
       </zt-flip-content>
     </zt-page>
-  `,
-  styles: `
-    zt-flip-content {
-      margin-top: var(--zt-space-6);
-    }
   `,
 })
 export class MfaLoginEnterCardDetailsPage implements ViewWillEnter {

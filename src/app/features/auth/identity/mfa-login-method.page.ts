@@ -32,17 +32,12 @@ interface LoginMethodOption extends ListOption {
       largePadding
       (cancelEvent)="cancel()"
     >
-      <p class="question">Choose a way to verify it's you.</p>
+      <p zt-intro-text>Choose a way to verify it's you.</p>
       <zt-list-options [listOptions]="methods" (optionSelected)="open($event)" />
       <zt-link zt-page-bottom [hasIcon]="false" (linkClick)="open(callUs)">Or call us</zt-link>
     </zt-page>
   `,
   styles: `
-    .question {
-      margin: -16px 0 var(--zt-space-6);
-      color: var(--zt-text-secondary);
-    }
-
     zt-link {
       justify-self: center;
     }
