@@ -37,6 +37,11 @@ export const inputsStories: Story[] = [
     load: () => import('./address.story').then((m) => m.AddressStory),
   },
   {
+    id: 'countries',
+    title: 'Countries, tax residency and occupation',
+    load: () => import('./countries.story').then((m) => m.CountriesStory),
+  },
+  {
     id: 'form',
     title: 'A form, from the first error to the submit',
     load: () => import('./form.story').then((m) => m.FormStory),

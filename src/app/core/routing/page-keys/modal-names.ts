@@ -19,6 +19,7 @@ export const modalNames = {
   SendMoneyEntryPage: 'PayTransferEntryPage',
   AddToWallet: 'AddToWallet',
   CountryListPage: 'CountryListPage',
+  OccupationListPage: 'OccupationListPage',
   TemporaryPaymentLimitsConfirmPage: 'TemporaryPaymentLimitsConfirmPage',
   MBFinancialCrimeInLifeHalfwayModal: 'MBFinancialCrimeInLifeHalfwayModal',
   MBFinancialCrimeInLifeNearEndModal: 'MBFinancialCrimeInLifeNearEndModal',
