@@ -1,4 +1,4 @@
-import type { ScheduledTransfer } from '../../src/app/data/insights/insights.ts';
+import type { ScheduledTransfer } from '../../src/app/data/scheduled-payments/scheduled-transfer.ts';
 import { perCustomer } from '../per-customer.ts';
 import type { Customer } from './customers.ts';
 import { inDays } from './days.ts';

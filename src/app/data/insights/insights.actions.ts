@@ -6,8 +6,8 @@ import type {
   InsightsDocument,
   InsightsInterest,
   PredictedPayment,
-  ScheduledTransfer,
 } from './insights';
+import type { ScheduledTransfer } from '../scheduled-payments/scheduled-transfer';
 
 const text = props<{ payload: string }>;
 

@@ -15,7 +15,7 @@ import { InsightsApiService } from './insights-api.service';
 import { getInOutComparisonDates, getInOutPeriod } from './insights-periods';
 import { InsightsActions } from './insights.actions';
 import { insightsSlice } from './insights.slice';
-import { insightsDataHelpers, toScheduledTransfers } from './scheduled-transfers';
+import { removePastUpcomingPayments, toScheduledTransfers } from './scheduled-transfers';
 
 @Service()
 export class InsightsEffects {
@@ -30,15 +30,14 @@ export class InsightsEffects {
     switchMap,
     () => this.api.getInsights(),
     {
-      success: (reply) => {
-        const upcomingPayments = insightsDataHelpers.removePastUpcomingPayments(
-          reply.upcomingPayments ?? [],
-        );
-        const scheduledTransfers = toScheduledTransfers(reply);
-        return InsightsActions.getInsightsSuccess({
-          payload: { ...reply, scheduledTransfers, upcomingPayments },
-        });
-      },
+      success: (reply) =>
+        InsightsActions.getInsightsSuccess({
+          payload: {
+            ...reply,
+            scheduledTransfers: toScheduledTransfers(reply),
+            upcomingPayments: removePastUpcomingPayments(reply.upcomingPayments),
+          },
+        }),
       failure: ({ message }) => InsightsActions.getInsightsError({ payload: message }),
     },
   );

@@ -7,9 +7,9 @@ import type {
   InOutPeriodTotals,
   InsightsInterest,
   PredictedPayment,
-  ScheduledTransfer,
   ScheduledTransfers,
 } from './insights';
+import type { ScheduledTransfer } from '../scheduled-payments/scheduled-transfer';
 import { InsightsActions } from './insights.actions';
 
 const insights = operation({

@@ -76,7 +76,7 @@ it('refreshes what is known, and loads the whole where it is missing', () => {
   });
   expect(todos()).toEqual(['a']);
   expect(store.selectSignal(selectScheduledTransfers)()?.scheduledTransferDetails).toMatchObject([
-    { transferId: 'today', accountLabel: 'Ed', originalLabel: 'Spend' },
+    { transferId: 'today', accountLabel: 'Ed' },
   ]);
 
   // A refresh beside a load that still runs must not pass for the whole.

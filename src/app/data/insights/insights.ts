@@ -1,5 +1,5 @@
 import type { ScheduledFrequency } from '../../core/model/dates';
-import type { ScheduledTransactionType } from '../payments/payments';
+import type { ScheduledTransfer } from '../scheduled-payments/scheduled-transfer';
 import type { MerchantLogoKind } from '../transactions/transactions';
 import type { HomeToDo } from './home-to-dos';
 
@@ -15,44 +15,6 @@ export interface InsightsDocument {
 export interface ScheduledTransfers {
   receiptNumber: number | string;
   scheduledTransferDetails: ScheduledTransfer[];
-}
-
-/** A payment that the customer has scheduled. Dates are ISO texts, amounts dollars. */
-export interface ScheduledTransfer {
-  transferId: string;
-  transactionType: ScheduledTransactionType;
-  /** Of the own account that pays. */
-  accountNumber: string;
-  accountLabel: string;
-  /** The customer's own name for that account: it takes the place of the label. */
-  nickname?: string;
-  /** The label that a nickname has replaced. */
-  originalLabel?: string;
-  transferAmount: number;
-  transferCurrencyIsoCode?: string;
-  nextTransferDate: string;
-  transferExpiryDate?: string | null;
-  frequency: ScheduledFrequency;
-  /** Payments left; none without a count. */
-  numberOfTransfers?: number | null;
-  description?: string | null;
-  transferReference?: string | null;
-  canCancel: boolean;
-
-  /** Of whoever is paid, as are the fields below. */
-  transferAccountNumber?: string;
-  /** "123-456". */
-  bsb?: string;
-  toDescription?: string;
-  transferAccountTitle?: string;
-  transferAccountDescription?: string;
-  /** "HomeLoan" for a repayment, in any letter case. */
-  transferAccountType?: string;
-  internalToAccountLabel?: string;
-  internalToNickname?: string;
-  billerCode?: string;
-  billerShortName?: string;
-  customerReferenceNumber?: string;
 }
 
 /** A payment that the bank expects from what was paid before. */
