@@ -12,6 +12,7 @@ import { referenceData } from './areas/reference-data.ts';
 import { savingsGoals } from './areas/savings-goals.ts';
 import { payId } from './areas/pay-id.ts';
 import { payments } from './areas/payments.ts';
+import { scheduledPayments } from './areas/scheduled-payments.ts';
 import { session } from './areas/session.ts';
 import { sharedAccounts } from './areas/shared-accounts.ts';
 import { startUp } from './areas/start-up.ts';
@@ -54,6 +55,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', contacts(bank))
       .route('/', payId())
       .route('/', payments(bank))
+      .route('/', scheduledPayments(bank))
       .route('/', insights(bank))
       .onError((error, c) => {
         // The message may quote what was sent; where it happened is enough.
