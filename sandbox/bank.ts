@@ -7,10 +7,10 @@ import { insights } from './areas/insights.ts';
 import { login } from './areas/login.ts';
 import { merchantLogos } from './areas/logos.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
+import { payId } from './areas/pay-id.ts';
 import { paymentLimits } from './areas/payment-limits.ts';
 import { referenceData } from './areas/reference-data.ts';
 import { savingsGoals } from './areas/savings-goals.ts';
-import { payId } from './areas/pay-id.ts';
 import { payments } from './areas/payments.ts';
 import { scheduledPayments } from './areas/scheduled-payments.ts';
 import { session } from './areas/session.ts';
@@ -53,10 +53,10 @@ export function createBank(): Hono<BankEnv> {
       .route('/', cards())
       .route('/', paymentLimits())
       .route('/', contacts(bank))
-      .route('/', payId())
       .route('/', payments(bank))
       .route('/', scheduledPayments(bank))
       .route('/', insights(bank))
+      .route('/', payId(bank))
       .onError((error, c) => {
         // The message may quote what was sent; where it happened is enough.
         console.error(error.name, error.stack?.match(/\n\s+at .*/)?.[0]);

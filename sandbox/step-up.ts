@@ -71,6 +71,16 @@ export function checkSecurityCode(
   return 'right';
 }
 
+/** Codes with which the identity service refuses one. */
+export const codeRefusals: Record<
+  'wrong' | 'expired' | 'blocked',
+  [code: string, message: string]
+> = {
+  wrong: ['AUTH-30011', 'That security code isn’t right.'],
+  expired: ['AUTH-30012', 'That security code has expired. Ask for a new one.'],
+  blocked: ['AUTH-25000', 'Too many wrong codes. Please start again.'],
+};
+
 /** What a request carries that repeats a refused one. */
 export interface TypedCode {
   action: string;

@@ -11,19 +11,18 @@ import {
 import { fail, refuse } from '../replies.ts';
 import { findSession, openSession } from '../sessions.ts';
 import type { Bank, BankContext, BankEnv } from '../state.ts';
-import { checkSecurityCode, expiredSecurityCode, sendSecurityCode } from '../step-up.ts';
+import {
+  checkSecurityCode,
+  codeRefusals,
+  expiredSecurityCode,
+  sendSecurityCode,
+} from '../step-up.ts';
 import { passkeyRequest } from './passkeys.ts';
 
 /** What the call centre tells everybody on the phone. */
 const callCentreCode = '654321';
 const passwordTries = 5;
 const cardPinTries = 3;
-
-const codeRefusals: Record<'wrong' | 'expired' | 'blocked', [code: string, message: string]> = {
-  wrong: ['AUTH-30011', 'That security code isn’t right.'],
-  expired: ['AUTH-30012', 'That security code has expired. Ask for a new one.'],
-  blocked: ['AUTH-25000', 'Too many wrong codes. Please start again.'],
-};
 
 /** The customer says who they are, proves it with one factor and confirms it with a code by SMS. */
 export function login(bank: Bank): Hono<BankEnv> {

@@ -1,14 +1,99 @@
 import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
-import type { PayIdAlias } from './pay-id-alias';
+import { DialogService } from '../../core/overlays/dialog.service';
+import { PageKey } from '../../core/routing/page-key';
+import { RoutingService } from '../../core/routing/routing.service';
+import { OtpService } from '../security-code/otp.service';
+import { PayIdAlias, PayIdAliasKey, PayIdAliasStatus, PayIdAliasType } from './pay-id';
+import { PayIdActions, payIdSlice } from './pay-id.slice';
 
+interface PayIdRegistration {
+  account: string | null;
+  otpToken: string;
+  otpUuid: string | null;
+}
+
+/** The customer's PayIDs: the calls, and the way into their pages. */
 @Service()
 export class PayIdService {
   private readonly api = inject(SessionAwareApiClient);
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly otpService = inject(OtpService);
+
+  private readonly aliases = this.store.selectSignal(payIdSlice.selectAliasAvailability);
 
   /** The audit record carries the customer number that the customer sees. */
   getPayIdAliasAvailability(body: { audit: object }): Observable<PayIdAlias[]> {
     return this.api.post('npp/payid/aliases', body);
   }
+
+  createPayId(alias: PayIdAliasKey, body: PayIdRegistration): Observable<unknown> {
+    return this.api.put(aliasPath(alias), body);
+  }
+
+  deregisterPayId(alias: PayIdAliasKey, body: object): Observable<unknown> {
+    return this.api.post(aliasPath(alias), body);
+  }
+
+  /** The code goes to the contact detail that is to become a PayID. */
+  generateOtpToken(type: PayIdAliasType): Observable<{ otpUuid: string }> {
+    return this.otpService.generateOtpToken('register-pay-id', type);
+  }
+
+  /** Loads the PayIDs first, then opens the given page, or the one that suits what the customer has. */
+  async navigateToPayIdDashboard(page?: string, isRetry = false): Promise<void> {
+    await this.routingService.navigateToLoading({
+      loadingText: 'Just a sec...',
+      loading$: this.store.select(payIdSlice.selectAliasAvailabilityLoading),
+      loaded$: this.store.select(payIdSlice.selectAliasAvailabilityLoaded),
+      error$: this.store.select(payIdSlice.selectAliasAvailabilityError),
+      loadingAction: () => this.store.dispatch(PayIdActions.getPayIdAliasAvailability()),
+      loadedAction: () => void this.routingService.navigateForward(this.determineRoute(page)),
+      errorAction: () => void this.loadError(page, isRetry),
+    });
+  }
+
+  private determineRoute(page?: string): string {
+    const hasPayId = this.aliases()?.some(({ status }) => status === PayIdAliasStatus.unavailable);
+    return page ?? (hasPayId ? PageKey.PayIdDashboardPage : PageKey.PayIdOnboardingPage);
+  }
+
+  private async loadError(page: string | undefined, isRetry: boolean): Promise<void> {
+    await this.routingService.navigateBackward();
+    if (isRetry) {
+      await this.dialogService.show({
+        title: 'Something went wrong',
+        message: 'Please try again later.',
+        type: 'error',
+        buttons: [{ text: 'OK', role: 'cancel' }],
+      });
+      return;
+    }
+    await this.dialogService.show({
+      title: 'There was an issue retrieving your PayID info',
+      message: 'Try again now or come back later.',
+      type: 'error',
+      buttonsStacked: true,
+      buttons: [
+        {
+          text: 'Try again',
+          handler: () => {
+            void this.dialogService.dismiss({ animated: false });
+            void this.navigateToPayIdDashboard(page, true);
+          },
+        },
+        { text: 'I’ll do it later', role: 'cancel', secondary: true },
+      ],
+    });
+  }
+}
+
+/** The bank lists phone numbers as "+61-400000001", and takes them without the hyphen. */
+function aliasPath({ alias, type }: PayIdAliasKey): string {
+  const plain = type === PayIdAliasType.phone ? alias.replace('-', '') : alias;
+  return `npp/payid/${type}/${encodeURIComponent(plain)}`;
 }

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ModalService } from '../../core/overlays/modal.service';
 import { ErrorSummaryComponent } from '../../design-system/display/error-summary/error-summary.component';
+import { FaqComponent } from '../../design-system/display/faq/faq.component';
 import {
   ImageListComponent,
   ImageListItem,
@@ -10,10 +11,16 @@ import { ButtonComponent } from '../../design-system/foundation/button/button.co
 
 @Component({
   selector: 'story-explanation',
-  imports: [ButtonComponent, ErrorSummaryComponent, ImageListComponent],
+  imports: [ButtonComponent, ErrorSummaryComponent, FaqComponent, ImageListComponent],
   template: `
     <zt-image-list [imageList]="points" />
     <zt-button isSecondary (buttonClick)="explain()">What's total cash?</zt-button>
+    <zt-faq
+      title="Can I have two cards?"
+      content="Yes, one for each account. {link} says how."
+      contentLinkText="Our help"
+      contentLinkUrl="https://www.moravel.example/help"
+    />
     <zt-error-summary errorMessage="We couldn't save your answers." navigationPrompt="Try again" />
   `,
   styles: `

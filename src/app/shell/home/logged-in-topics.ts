@@ -17,6 +17,8 @@ import { provideReferenceDataState } from '../../data/reference-data/provide-ref
 import { ReferenceDataActions } from '../../data/reference-data/reference-data.slice';
 import { InsightsActions } from '../../data/insights/insights.actions';
 import { provideInsightsState } from '../../data/insights/provide-insights-state';
+import { PayIdActions } from '../../data/pay-id/pay-id.slice';
+import { providePayIdState } from '../../data/pay-id/provide-pay-id-state';
 import { provideOtpState } from '../../data/security-code/provide-otp-state';
 import { provideSharedAccountsState } from '../../data/shared-accounts/provide-shared-accounts-state';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
@@ -36,6 +38,7 @@ export const resets: Action[] = [
   AccountsActions.resetAccountState(),
   ContactsActions.resetContactState(),
   CardsActions.resetCardsState(),
+  PayIdActions.resetPayIdState(),
   CustomerDetailsActions.resetCustomerDetailsState(),
   CustomerPreferencesActions.resetCustomerPreferencesState(),
   ReferenceDataActions.resetReferenceData(),
@@ -55,6 +58,7 @@ export const provideTopics = () => [
   provideTransactionsEffects(),
   provideContactsState(),
   provideCardsState(),
+  providePayIdState(),
   provideCustomerState(),
   provideReferenceDataState(),
   provideProductsState(),

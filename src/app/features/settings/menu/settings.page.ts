@@ -3,6 +3,7 @@ import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { ExternalLink } from '../../../core/content/external-link';
 import { SessionManagerService } from '../../../core/session/session-manager.service';
 import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { PayIdService } from '../../../data/pay-id/pay-id.service';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import {
   ListOption,
@@ -68,9 +69,22 @@ export class SettingsPage {
   private readonly sessionManagerService = inject(SessionManagerService);
   private readonly inAppBrowserService = inject(InAppBrowserService);
   private readonly trackingService = inject(TrackingService);
+  private readonly payIdService = inject(PayIdService);
 
   protected readonly version = inject(AppMetadataService).metadata.version;
   protected readonly groups: SettingsGroup[] = [
+    {
+      heading: 'Payment settings',
+      automationId: 'payment-settings-group',
+      options: [
+        {
+          id: 'create-payid',
+          text: 'Create and view PayIDs',
+          icon: 'payid-logo',
+          open: () => this.payIdService.navigateToPayIdDashboard(),
+        },
+      ],
+    },
     {
       heading: 'Help and feedback',
       automationId: 'help-group',
