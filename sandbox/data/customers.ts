@@ -4,7 +4,7 @@ import type { Contact } from '../../src/app/data/contacts/contact.ts';
 import type { Transaction } from '../../src/app/data/transactions/transaction.ts';
 import { externalAccount, externalBank, homeLoan, ownAccount } from './accounts.ts';
 import type { ExternalBank } from './accounts.ts';
-import { cardRecord } from './cards.ts';
+import { cardRecord, cardsInEveryState } from './cards.ts';
 import type { CardRecord } from './cards.ts';
 import { seedContacts } from './contacts.ts';
 import { at } from './days.ts';
@@ -243,5 +243,6 @@ export function seedCustomers(): Customer[] {
     newCustomer(5, 'Kim', 'Tran', { trouble: 'shared mobile' }),
     newCustomer(6, 'Lee', 'Novak', { trouble: 'disabled' }),
     busy(),
+    newCustomer(17, 'Robin', 'Hale', cardsInEveryState('ROBIN HALE')),
   ];
 }

@@ -17,7 +17,10 @@ export const ElementEngagementKey = {
 } as const;
 export type ElementEngagementKey = (typeof ElementEngagementKey)[keyof typeof ElementEngagementKey];
 
-type Engagements = Partial<Record<ElementEngagementKey, boolean>>;
+/** JSON text: a marker for one thing out of many, such as one card. */
+type FreeKey = `{${string}}`;
+
+type Engagements = Partial<Record<ElementEngagementKey | FreeKey, boolean>>;
 
 const storageKey = 'elementEngagement';
 
@@ -31,7 +34,7 @@ export class ElementEngagementService {
 
   /** True until false is stored for the key; always false when not enabled or after the expiry date. */
   getElementEngagementValue(
-    key: ElementEngagementKey,
+    key: ElementEngagementKey | FreeKey,
     enabled: boolean,
     expiryDate?: Date,
   ): Signal<boolean> {
@@ -42,7 +45,7 @@ export class ElementEngagementService {
     });
   }
 
-  setElementEngagementValue(key: ElementEngagementKey, value: boolean): void {
+  setElementEngagementValue(key: ElementEngagementKey | FreeKey, value: boolean): void {
     this.save({ ...this.engagements(), [key]: value });
   }
 

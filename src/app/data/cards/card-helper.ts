@@ -2,7 +2,7 @@ import { isAfter, parseISO } from 'date-fns';
 import type { Account } from '../accounts/account';
 import { accountHelpers } from '../accounts/account-helpers';
 import { AccountStatus, AccountType } from '../accounts/accounts';
-import type { AccountWithoutCard, AvailableCard, Card, CardReplacement } from './card';
+import type { AccountWithoutCard, AvailableCard, Card, CardAccount, CardReplacement } from './card';
 import { CardImageKey, CardReplacementReason, CardReplacementStatus, CardStatus } from './cards';
 import type { DecryptedText } from './crypto-helpers';
 
@@ -163,7 +163,7 @@ export const cardHelper = {
   },
 };
 
-function isPendingReplacement({ status }: CardReplacement): boolean {
+export function isPendingReplacement({ status }: CardReplacement): boolean {
   return status !== CardReplacementStatus.COMPLETED && status !== CardReplacementStatus.FAILED;
 }
 
@@ -171,8 +171,10 @@ function isUnexpired({ expiryDate }: Card): boolean {
   return Boolean(expiryDate) && isAfter(parseISO(expiryDate!), new Date());
 }
 
-function ofAccount(account: Account) {
+function ofAccount(account: Account): CardAccount {
   return {
+    accountId: account.id,
+    accountBsb: account.bsb,
     accountLabel: account.label,
     accountNumber: account.number,
     accountType: account.type,

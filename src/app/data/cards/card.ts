@@ -80,7 +80,9 @@ export interface AvailableCard extends Card, CardAccount {
   balance: number | null;
 }
 
-interface CardAccount {
+export interface CardAccount {
+  accountId: string;
+  accountBsb?: string;
   accountLabel: string;
   accountNumber?: string;
   accountType: AccountType;

@@ -46,7 +46,7 @@ export const {
   selectGetControlCardUsageLoading,
 } = cardsSlice;
 
-const { selectInternalAccounts } = accountsFeature;
+const { selectInternalAccounts, selectInternalAccountsRefreshing } = accountsFeature;
 
 export const selectSelectedCard = createSelector(
   selectCards,
@@ -78,4 +78,10 @@ export const selectSetControlCardUsageHasError = createSelector(
 export const selectSetControlCardUsageIsLoading = createSelector(
   selectSetControlCardUsageLoadingState,
   (controls) => Object.values(controls).some(({ loading }) => loading),
+);
+
+export const selectCardsPageRefreshing = createSelector(
+  selectCardsRefreshing,
+  selectInternalAccountsRefreshing,
+  (cards, accounts) => cards || accounts,
 );

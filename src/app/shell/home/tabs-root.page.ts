@@ -1,4 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, inject, Signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import type { ViewDidEnter, ViewDidLeave, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
@@ -7,6 +7,7 @@ import { Store } from '@ngrx/store';
 import { filter, map, startWith } from 'rxjs';
 import { RoutingService } from '../../core/routing/routing.service';
 import { uiSlice } from '../../core/store/ui.slice';
+import { CardExpiryRenewalService } from '../../data/cards/card-expiry-renewal.service';
 import { Tab, tabs } from './tabs';
 
 type Lifecycle = ViewWillEnter & ViewDidEnter & ViewWillLeave & ViewDidLeave;
@@ -32,6 +33,10 @@ export class TabsRootPage implements Lifecycle {
       map(() => this.router.url.split(/[/?]/)[3]),
     ),
   );
+  /** By the path of the tab: there is something that the customer has not seen. */
+  protected readonly news: Partial<Record<string, Signal<boolean>>> = {
+    cards: inject(CardExpiryRenewalService).hasCardsActivityToAction,
+  };
   private entered = false;
 
   protected openTab({ path }: Tab): void {

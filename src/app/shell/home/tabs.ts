@@ -23,6 +23,13 @@ export const tabs: Tab[] = [
     loadChildren: () => import('./accounts-tab.routes').then((m) => m.accountsTabRoutes),
   },
   {
+    label: 'Cards',
+    icon: 'card',
+    currentIcon: 'cards-filled',
+    path: 'cards',
+    loadChildren: () => import('./cards-tab.routes').then((m) => m.cardsTabRoutes),
+  },
+  {
     label: 'Settings',
     icon: 'settings',
     currentIcon: 'settings-filled',

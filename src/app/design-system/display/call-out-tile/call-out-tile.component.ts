@@ -97,6 +97,7 @@ import { ImgComponent } from '../../foundation/theme/img.component';
       overflow: hidden;
       border-radius: var(--zt-radius-control);
       background: var(--zt-foreground);
+      zt-img,
       img {
         display: block;
         width: 100%;

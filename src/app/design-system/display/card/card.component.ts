@@ -31,7 +31,7 @@ export type CardAnimationEnum = (typeof CardAnimationEnum)[keyof typeof CardAnim
   selector: 'zt-card',
   imports: [AnimationComponent, ImgComponent, ReadDigitsDirective],
   templateUrl: './card.component.html',
-  styleUrl: './card.component.scss',
+  styleUrls: ['./card-colours.scss', './card.component.scss'],
 })
 export class CardComponent implements OnInit {
   private readonly destroyRef = inject(DestroyRef);

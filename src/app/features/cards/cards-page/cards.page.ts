@@ -1,0 +1,319 @@
+import { Component, computed, inject, linkedSignal, untracked } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter } from '@ionic/angular';
+import { AppLauncher } from '@capacitor/app-launcher';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter } from 'rxjs';
+import { FeatureFlagKey } from '../../../core/flags/feature-flag-key';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { WalletPackageId } from '../../../core/model/app-constants';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AccountType } from '../../../data/accounts/accounts';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
+import { cardHelper } from '../../../data/cards/card-helper';
+import { isConfirmed } from '../../../data/cards/card-renewal';
+import { CardReplacementService } from '../../../data/cards/card-replacement.service';
+import { CardStatusHelper } from '../../../data/cards/card-status-helper';
+import { CardImageKey } from '../../../data/cards/cards';
+import { CardsActions } from '../../../data/cards/cards.actions';
+import {
+  selectCardDetails,
+  selectCardReplacements,
+  selectCards,
+  selectCardsLoaded,
+  selectCardsLoadError,
+  selectCardsPageRefreshing,
+} from '../../../data/cards/cards.selectors';
+import { getProductInfo } from '../../../data/products/product-helpers';
+import { ProductId } from '../../../data/products/product';
+import { ProductsActions, selectProducts } from '../../../data/products/products.slice';
+import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import {
+  ListOption,
+  ListOptionsComponent,
+} from '../../../design-system/display/list-options/list-options.component';
+import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
+import { BsbNumberPipe } from '../../../design-system/display/pipes/bsb-number.pipe';
+import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
+import { LinkComponent } from '../../../design-system/foundation/links/link.component';
+import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
+import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { CallUsService } from '../../settings/public-widgets';
+import { CardCallOutsComponent } from './card-call-outs.component';
+import { keyOf, listCards, ShownCard } from './card-list';
+import { CardLock } from './card-lock';
+import { CardsCarouselComponent } from './cards-carousel.component';
+import { CardsSkeletonComponent } from './cards-skeleton.component';
+import { CardOptionId, CardsOptionsService } from './cards-options.service';
+
+/** The tab "Cards". Everything below the carousel is about the card in front. */
+@Component({
+  selector: 'page-cards',
+  hostDirectives: [ShowTabBarDirective],
+  providers: [CardLock],
+  imports: [
+    AccountNumberPipe,
+    ActionTileComponent,
+    AlertTileComponent,
+    BsbNumberPipe,
+    CardCallOutsComponent,
+    CardsCarouselComponent,
+    CardsSkeletonComponent,
+    ElasticPageComponent,
+    ImgComponent,
+    LinkComponent,
+    ListOptionsComponent,
+    ReadDigitsDirective,
+  ],
+  templateUrl: './cards.page.html',
+  styleUrl: './cards.page.scss',
+})
+export class CardsPage implements ViewWillEnter {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly callUsService = inject(CallUsService);
+  private readonly cardsOptionsService = inject(CardsOptionsService);
+  private readonly cardExpiryRenewalService = inject(CardExpiryRenewalService);
+  private readonly cardReplacementService = inject(CardReplacementService);
+  protected readonly cardLock = inject(CardLock);
+
+  private readonly storedCards = this.store.selectSignal(selectCards);
+  private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
+  private readonly replacements = this.store.selectSignal(selectCardReplacements);
+  private readonly products = this.store.selectSignal(selectProducts);
+  protected readonly cardDetails = this.store.selectSignal(selectCardDetails);
+  private readonly cardsLoaded = this.store.selectSignal(selectCardsLoaded);
+  private readonly cardsLoadError = this.store.selectSignal(selectCardsLoadError);
+  private readonly accountsLoadError = this.store.selectSignal(
+    accountsFeature.selectInternalAccountsLoadError,
+  );
+  private readonly accountsKnown = computed(() => this.accounts().length > 0);
+
+  protected readonly refreshing$ = this.store.select(selectCardsPageRefreshing);
+
+  protected readonly cards = computed(() =>
+    listCards(this.accounts(), this.storedCards(), this.replacements(), {
+      cardExpiryInactiveCardUser: this.isOn('cardExpiryInactiveCardUser'),
+      cardReplacement: this.isOn('cardReplacement'),
+    }),
+  );
+  /** What is known stays on the screen, however its next load goes. */
+  protected readonly content = computed(() => {
+    if (this.storedCards().length || this.cardsLoaded()) {
+      if (this.cards().length) {
+        return 'cards';
+      }
+      return this.accountsKnown() ? 'none' : 'loading';
+    }
+    return this.cardsLoadError() || this.accountsLoadError() ? 'error' : 'loading';
+  });
+
+  /** The card in front stays there when the list is sorted anew. */
+  private readonly frontKey = linkedSignal<ShownCard[], string | null>({
+    source: this.cards,
+    computation: (cards, previous) => {
+      const held = cards.find((card) => keyOf(card) === previous?.value);
+      const initialCardId = untracked(this.cardExpiryRenewalService.initialCardId);
+      const card = held ?? cards.find(({ cardId }) => cardId === initialCardId) ?? cards.at(0);
+      return card ? keyOf(card) : null;
+    },
+  });
+  protected readonly frontIndex = computed(() =>
+    this.cards().findIndex((card) => keyOf(card) === this.frontKey()),
+  );
+  protected readonly front = computed((): ShownCard | undefined => this.cards()[this.frontIndex()]);
+  /** Nothing for an account without a card. */
+  protected readonly frontCard = computed(() => {
+    const front = this.front();
+    return front?.cardId == null ? undefined : front;
+  });
+  protected readonly options = computed(
+    () => this.cardsOptionsService.cardsListOptions().get(this.frontCard()?.cardId ?? '') ?? [],
+  );
+
+  protected readonly isExpired = computed(() =>
+    CardStatusHelper.isCardExpired(this.front()?.cardStatus),
+  );
+  /** The account of an inactive card stands among its options. */
+  protected readonly hasAccountHeader = computed(() => {
+    const status = this.front()?.cardStatus;
+    return (
+      CardStatusHelper.isCardActive(status) ||
+      CardStatusHelper.isCardExpired(status) ||
+      CardStatusHelper.isCardReplacing(status)
+    );
+  });
+  protected readonly detailsShown = computed(
+    () => !!this.frontCard() && this.cardDetails()?.cardId === this.frontCard()?.cardId,
+  );
+  protected readonly cardArtUpliftEnabled = computed(() => this.isOn('cardArtUplift'));
+  /** Expiry date and code have changed, and the customer has not seen the new ones. */
+  protected readonly cardDetailsAlertDotsEnabled = computed(() => {
+    const card = this.frontCard();
+    return (
+      this.isOn('cardExpiry') &&
+      !!card?.toBeReissued &&
+      cardHelper.isCardUpdated(card) &&
+      !isConfirmed(card, this.cardExpiryRenewalService.answers().cardNewDetailsSeenConfirmations)
+    );
+  });
+
+  constructor() {
+    inject(Actions)
+      .pipe(
+        ofType(CardsActions.getCardDetailsError),
+        filter(({ payload }) => !!payload),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => {
+        this.store.dispatch(CardsActions.getCardDetailsError({ payload: null }));
+        void this.dialogService.show({
+          type: 'error',
+          title: 'Oops!',
+          message: "Sorry, we're unable to display your card details right now.",
+          buttons: [{ text: 'OK', role: 'cancel' }],
+        });
+      });
+  }
+
+  ionViewWillEnter(): void {
+    this.cardLock.finish();
+    this.cardExpiryRenewalService.setCardsPageElementEngagement();
+    this.store.dispatch(CardsActions.refreshGoogleWallet());
+  }
+
+  protected refresh(): void {
+    this.store.dispatch(CardsActions.refreshCards());
+  }
+
+  protected bringToFront(index: number): void {
+    this.frontKey.set(keyOf(this.cards()[index]));
+  }
+
+  protected activate(card: ShownCard): void {
+    this.store.dispatch(CardsActions.selectCard({ payload: card.cardId ?? '' }));
+    if (card.accountType === AccountType.Bills) {
+      void this.routingService.navigateForward(PageKey.CardSetPinPage);
+    } else {
+      const cardSelected = card.isJointCard ? CardImageKey.JointAccount : CardImageKey.PayAccount;
+      void this.routingService.navigateForward(PageKey.ActivateCardPage, {
+        routeOptions: { state: { cardSelected } },
+      });
+    }
+  }
+
+  protected openSpendAccount(): void {
+    const payload = getProductInfo(AccountType.Transaction, this.products(), ProductId.Spend);
+    this.store.dispatch(ProductsActions.setSelectedProduct({ payload }));
+    void this.routingService.navigateForward(PageKey.AccountProductInfoPage);
+  }
+
+  protected orderNewCard(): void {
+    void this.callUsService.openActionSheet({
+      title: 'Give us a quick call to order a new card',
+    });
+  }
+
+  protected choose({ id }: ListOption): void {
+    const card = this.frontCard();
+    if (!card) {
+      return;
+    }
+    switch (id) {
+      case CardOptionId.revealCard:
+        return this.toggleDetails();
+      case CardOptionId.lockCard:
+        return void this.cardLock.toggle(card);
+      case CardOptionId.controlCardUsage:
+        return void this.routingService.navigateForward(PageKey.ControlCardUsagePage, {
+          routeOptions: { state: { selectedCardId: card.cardId } },
+        });
+      case CardOptionId.changePin:
+        return this.open(PageKey.CardChooseNewPinPage, card.cardId);
+      case CardOptionId.lostOrStolen:
+        return void this.routingService.navigateForward(PageKey.CardsReportLostOrStolen);
+      case CardOptionId.cardReplace:
+        return this.replaceCard();
+      case CardOptionId.setupSamsungPay:
+        void AppLauncher.openUrl({ url: WalletPackageId.samsungPay });
+        return this.track('Add digital card clicked', 'Samsung wallet');
+      case CardOptionId.travelNotification:
+        return void this.routingService.navigateForward(PageKey.TravelNotificationLandingPage);
+    }
+  }
+
+  protected toggleDetails(): void {
+    const card = this.frontCard();
+    if (!card) {
+      return;
+    }
+    if (this.detailsShown() || card.locked) {
+      this.store.dispatch(CardsActions.getCardDetailsReset());
+      this.track('Hide card details');
+      return;
+    }
+    this.store.dispatch(CardsActions.getCardDetails({ payload: card.cardId }));
+    this.track('Reveal card details');
+    const isNew =
+      cardHelper.isCardUpdated(card) ||
+      this.cardReplacementService.isCardReplacement(card, this.replacements(), this.storedCards());
+    if (isNew) {
+      this.cardExpiryRenewalService.storeSeenCard(card);
+    }
+  }
+
+  private replaceCard(): void {
+    const card = this.frontCard()!;
+    if (card.isEligibleForReplacement) {
+      this.open(
+        this.cardsOptionsService.isLinkedToSpend(card)
+          ? PageKey.CardsReplacementOptions
+          : PageKey.CardsReplacementFraud,
+        card.cardId,
+      );
+      return;
+    }
+    void this.dialogService.show({
+      type: 'error',
+      title: "We can't replace your card right now",
+      message: 'Please call us to cancel and replace your card.',
+      buttonsStacked: true,
+      buttons: [
+        {
+          text: 'Call us',
+          role: 'cancel',
+          handler: () => void this.callUsService.openActionSheet(),
+        },
+        { text: "I'll do it later", role: 'cancel', secondary: true },
+      ],
+    });
+  }
+
+  /** The page works on the selected card. */
+  private open(page: PageKey, cardId: string): void {
+    this.store.dispatch(CardsActions.selectCard({ payload: cardId }));
+    void this.routingService.navigateForward(page);
+  }
+
+  private track(action: string, label: string = AnalyticsDefaultLabel): void {
+    this.trackingService.trackAnonymousEvent(AnalyticsCategory.cardDetails, action, label);
+  }
+
+  private isOn(flag: FeatureFlagKey): boolean {
+    return this.featureFlagService.isFeatureEnabled(flag, true);
+  }
+}

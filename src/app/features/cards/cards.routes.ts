@@ -1,0 +1,10 @@
+import { Routes } from '@angular/router';
+
+/** The pages under /home/tabs/cards. */
+export const cardsRoutes: Routes = [
+  {
+    path: '',
+    pathMatch: 'full',
+    loadComponent: () => import('./cards-page/cards.page').then((m) => m.CardsPage),
+  },
+];

@@ -1,0 +1,1 @@
+export { MailingAddressSheetService } from './mailing-address/mailing-address-sheet.service';
