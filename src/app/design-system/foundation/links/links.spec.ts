@@ -47,11 +47,10 @@ it('leaves following to the browser only where the link has an address of its ow
   expect(steps).toEqual(['tell', 'tell', 'tell', 'go to /settings']);
 });
 
-it('opens an outside page in the browser of the device', async () => {
+it('opens an outside page in the browser of the device', () => {
   const linkHref = 'https://example.com/fees';
   expect(press(LinkExternalComponent, { linkHref }).followed).toBe(false);
-  expect(steps).toEqual([`track External Links ${linkHref}`, 'tell']);
-  await vi.waitFor(() => expect(steps.at(-1)).toBe(`open ${linkHref}`));
+  expect(steps).toEqual([`track External Links ${linkHref}`, `open ${linkHref}`, 'tell']);
 });
 
 it.each(['', 'javascript:alert(1)', 'file:///etc/passwd'])(
