@@ -51,7 +51,7 @@ import { sampleTransactions } from './sample-data';
 })
 export class TransactionsStory {
   protected readonly transactions = sampleTransactions;
-  protected readonly bankNames = new Map([[1, 'moravel']]);
+  protected readonly bankNames = { 1: 'moravel' };
   protected readonly details = createTransactionMeta(sampleTransactions[0]);
   protected readonly payment = createTransactionMeta(sampleTransactions[2]);
 }

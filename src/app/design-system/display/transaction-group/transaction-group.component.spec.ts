@@ -48,8 +48,8 @@ it.each<[string, Partial<Transaction>]>([
 });
 
 it.each([
-  ['Rent 5 Feb 2024 • moravel', { bankNames: new Map([[1, 'moravel']]) }],
-  ['Rent 5 Feb 2024 • Holiday', { isSetAside: true, accountNames: new Map([['a', 'Holiday']]) }],
+  ['Rent 5 Feb 2024 • moravel', { bankNames: { 1: 'moravel' } }],
+  ['Rent 5 Feb 2024 • Holiday', { isSetAside: true, accountNames: { a: 'Holiday' } }],
   ['Rent 5 Feb 2024', {}],
 ])('shows "%s" in the compact row', async (text, inputs) => {
   const row = { shortDescription: 'Rent', completed: '2024-02-05T10:00:00' };

@@ -43,9 +43,9 @@ export class TransactionGroupComponent {
   readonly isSetAside = input(false, { transform: booleanAttribute });
   readonly truncateDescription = input(false, { transform: booleanAttribute });
   /** Account names by account id. */
-  readonly accountNames = input<ReadonlyMap<string, string> | null>(new Map());
+  readonly accountNames = input<Readonly<Record<string, string>> | null>();
   /** Short bank names by bank id. */
-  readonly bankNames = input<ReadonlyMap<string | number, string> | null>(new Map());
+  readonly bankNames = input<Readonly<Record<string, string>> | null>();
   /** Off, a tap does nothing. */
   readonly shouldDisplayTransactionDetails = input(true);
   readonly accordionItems = input(false, { transform: booleanAttribute });
@@ -64,8 +64,8 @@ export class TransactionGroupComponent {
       description: transactionHelpers.getTransactionGroupItemDescription(transaction),
       initials: transactionHelpers.getCounterpartInitials(transaction),
       isPending: this.isPendingGroup() || transaction.type === TransactionType.Pending,
-      accountName: this.accountNames()?.get(transaction.accountId) ?? '',
-      shortBankName: this.bankNames()?.get(transaction.bankId) ?? '',
+      accountName: this.accountNames()?.[transaction.accountId] ?? '',
+      shortBankName: this.bankNames()?.[transaction.bankId] ?? '',
       isOpen: this.accordionActiveItemIds()?.includes(transaction.id) ?? true,
     })),
   );
