@@ -13,7 +13,7 @@ import { SkeletonComponent } from '../../../design-system/foundation/skeleton/sk
   styles: `
     :host {
       display: grid;
-      gap: var(--zt-space-6);
+      gap: var(--zt-space-5);
       margin-top: 4px;
     }
   `,
