@@ -6,6 +6,7 @@ import { addressRegister, customer } from './areas/customer.ts';
 import { insights } from './areas/insights.ts';
 import { login } from './areas/login.ts';
 import { merchantLogos } from './areas/logos.ts';
+import { ownAccounts } from './areas/own-accounts.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
 import { payId } from './areas/pay-id.ts';
 import { paymentLimits } from './areas/payment-limits.ts';
@@ -46,6 +47,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', loginMethods())
       .route('/', customer(bank))
       .route('/', accounts())
+      .route('/', ownAccounts())
       .route('/', savingsGoals())
       .route('/', sharedAccounts(bank))
       .route('/', taxFileNumber())

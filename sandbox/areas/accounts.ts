@@ -1,5 +1,9 @@
 import { Hono } from 'hono';
-import type { AccountListReply, LinkedBank } from '../../src/app/data/accounts/account.ts';
+import type {
+  AccountListReply,
+  LinkedBank,
+  LinkedBankAccount,
+} from '../../src/app/data/accounts/account.ts';
 import type { ExternalBank } from '../data/accounts.ts';
 import type { Customer } from '../data/customers.ts';
 import { products } from '../data/products.ts';
@@ -8,6 +12,14 @@ import type { BankEnv } from '../state.ts';
 
 /** How long another bank takes to answer. */
 const updateTime = 4000;
+
+/** Of the holders of a joint account, each customer sees the others. */
+const asSeenBy =
+  ({ details: { customerId } }: Customer) =>
+  (account: LinkedBankAccount): LinkedBankAccount => ({
+    ...account,
+    relatedMembers: account.relatedMembers?.filter((member) => member.customerId !== customerId),
+  });
 
 export function accounts(): Hono<BankEnv> {
   const updatingUntil = new Map<ExternalBank, number>();
@@ -41,7 +53,7 @@ export function accounts(): Hono<BankEnv> {
 
   const list = (customer: Customer, type = 'all'): AccountListReply => ({
     linkedBanks: [
-      { bankId: 1, shortBankName: 'Moravel', accounts: customer.accounts },
+      { bankId: 1, shortBankName: 'Moravel', accounts: customer.accounts.map(asSeenBy(customer)) },
       ...(type === 'all' ? customer.externalBanks.map(listExternalBank) : []),
     ],
   });

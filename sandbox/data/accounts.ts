@@ -52,7 +52,12 @@ const savingsTerms: Partial<LinkedBankAccount> = {
 };
 
 /** A home loan: `current` is what is owed, `available` what can be redrawn. */
-export function homeLoan(label: string, number: string, owed: number): LinkedBankAccount {
+export function homeLoan(
+  label: string,
+  number: string,
+  owed: number,
+  more: Partial<LinkedBankAccount> = {},
+): LinkedBankAccount {
   return ownAccount('LOAN', label, number, 0, {
     balance: { available: 2_300, current: owed, currency: 'AUD' },
     hasRedrawEnabled: true,
@@ -77,6 +82,7 @@ export function homeLoan(label: string, number: string, owed: number): LinkedBan
     maturityDate: at(-9_400, '00:00'),
     term: 360,
     period: 'Month(s)',
+    ...more,
   });
 }
 

@@ -8,7 +8,8 @@ import { cardRecord, cardsInEveryState } from './cards.ts';
 import type { CardRecord } from './cards.ts';
 import { seedContacts } from './contacts.ts';
 import { at } from './days.ts';
-import { idOf } from './ids.ts';
+import { borrower, troubledSaver } from './account-customers.ts';
+import { newCustomer } from './new-customer.ts';
 import * as life from './transactions.ts';
 
 /** What the bank holds of one customer. */
@@ -96,71 +97,6 @@ export function findCustomer(customers: Customer[], identity: string): Customer 
   );
 }
 
-const demoPassword = 'Sandbox-1';
-
-const home = {
-  addressFormat: '12 Harbour Street, Newtown NSW 2042',
-  streetNumber: '12',
-  streetName: 'Harbour',
-  streetType: 'Street',
-  suburb: 'Newtown',
-  state: 'NSW',
-  postcode: '2042',
-};
-
-function newCustomer(
-  number: number,
-  firstName: string,
-  lastName: string,
-  more: Partial<Customer> & { trouble?: LoginRecord['trouble'] } = {},
-): Customer {
-  const { trouble, ...held } = more;
-  const userId = idOf(`user ${number}`);
-  return {
-    userId,
-    username: `${firstName}.${lastName}`.toLowerCase(),
-    details: {
-      customerId: idOf(`customer ${number}`),
-      userId,
-      firstName,
-      lastName,
-      additionalNames: [],
-      dateOfBirth: '1992-04-17',
-      dateCreated: at(900, '10:00'),
-      email: `${firstName.toLowerCase()}@example.com`,
-      emailVerified: true,
-      mobileNumber: `0400000${String(number).padStart(3, '0')}`,
-      addresses: [
-        { addressType: 'Primary', ...home },
-        { addressType: 'Residential', ...home },
-      ],
-      editAddressEnabled: true,
-      externalCustomerNumber: 70_400_000 + number,
-      fatcaCrsProvided: true,
-      financialCrime: { refreshRemainingDays: null, refreshStatus: 'completed' },
-      growthId: idOf(`growth ${number}`),
-      chatHmac: idOf(`chat ${number}`),
-    },
-    preferences: { appPreferences: { version: 1 }, name: null },
-    login: {
-      password: demoPassword,
-      wrongPasswords: 0,
-      wrongCardPins: 0,
-      devices: [],
-      passkeys: [],
-      pairingKeys: [],
-      trouble,
-    },
-    accounts: [],
-    externalBanks: [],
-    transactions: [],
-    cards: [],
-    cardReplacements: [],
-    contacts: [],
-    ...held,
-  };
-}
-
 function alex(): Customer {
   const spend = ownAccount('TRANSACTION', 'Everyday Spend', '12345678', 4218.6);
   const save = ownAccount('SAVINGS', 'Rainy day Save', '12345694', 25_300);
@@ -244,5 +180,7 @@ export function seedCustomers(): Customer[] {
     newCustomer(6, 'Lee', 'Novak', { trouble: 'disabled' }),
     busy(),
     newCustomer(17, 'Robin', 'Hale', cardsInEveryState('ROBIN HALE')),
+    borrower(),
+    troubledSaver(),
   ];
 }

@@ -6,10 +6,14 @@ export function seedFlags(): FeatureFlags {
   return {
     // No bank's logo is hidden.
     bankLogoHiddenIds: { enabled: true, value: '' },
+    accountInterestTiers: { enabled: true },
     dragToTransfer: { enabled: true },
     editPaymentLimits: { enabled: true },
     enableConfirmationOfPayee: { enabled: true },
+    manageOffsetAccounts: { enabled: true },
+    minimumBalance: { enabled: true },
     savePayeeAsContact: { enabled: true },
+    savingsGoalsScheduledTransfers: { enabled: true },
     sendMoneyPayFlow: { enabled: true },
     sendMoneyPaymentReceipt: { enabled: true },
     sendMoneyTransferFlow: { enabled: true },

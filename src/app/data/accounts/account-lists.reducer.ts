@@ -1,6 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
 import type { Account, ExternalAccountProvider } from './account';
 import { operation } from '../../core/store/operation';
+import { ownAccountActions } from './own-accounts.actions';
 import { accountListActions } from './account-lists.actions';
 import { selectedAccountActions } from './selected-account.actions';
 
@@ -61,6 +62,13 @@ export const accountListsReducer = createReducer(
     internalAccountsRefreshing: false,
   })),
 
+  on(ownAccountActions.renameAccountSuccess, (state, { payload }): AccountListsState => ({
+    ...state,
+    internalAccounts: state.internalAccounts.map((account) =>
+      account.id === payload.accountId ? rename(account, payload.nickName) : account,
+    ),
+  })),
+
   on(accountListActions.getAllAccounts, (state): AccountListsState => ({
     ...state,
     ...allLoad.running,
@@ -116,3 +124,9 @@ export const accountListsReducer = createReducer(
     }),
   ),
 );
+
+/** The bank's own label stays the first one, however often the customer changes the name. */
+function rename(account: Account, nickname: string): Account {
+  const originalLabel = account.originalLabel ?? account.label;
+  return { ...account, label: nickname, nickname, originalLabel };
+}

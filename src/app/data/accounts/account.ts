@@ -58,6 +58,8 @@ export interface Account {
   offsetTo?: string;
   /** On a home loan: its offset accounts, those of other holders too. */
   offsetsCount?: number;
+  /** On a home loan: it can have offset accounts. */
+  canLinkOffsets?: boolean;
   debitInterest?: DebitInterest;
   /** Money can be redrawn from the loan: `available` is then the redraw amount. */
   hasRedrawEnabled?: boolean;

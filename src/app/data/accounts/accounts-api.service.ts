@@ -3,6 +3,8 @@ import type { Observable } from 'rxjs';
 import { AccountsType } from './accounts';
 import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
 import type { AccountListReply } from './account';
+import type { OffsetBenefits, OffsetChange } from './offsets';
+import type { CreatedAccount, NewAccountRequest } from './own-accounts';
 
 export interface AccountListQuery {
   /** The bank's own accounts when absent. */
@@ -28,5 +30,37 @@ export class AccountsApiService {
   /** The same list from what the bank knows already: quick, with fewer details. */
   getAccountsSummary(): Observable<AccountListReply> {
     return this.api.get('accounts/summary', { externalRefresh: false });
+  }
+
+  createAccount(request: NewAccountRequest): Observable<CreatedAccount> {
+    return this.api.post('accounts', request);
+  }
+
+  renameAccount(accountId: string, nickname: string): Observable<unknown> {
+    return this.api.put(`accounts/${accountId}/nickname`, { nickname });
+  }
+
+  /** What is left goes to the account of the second id. */
+  closeAccount(
+    accountId: string,
+    accountIdToTransferOutstandingBalance: string | null | undefined,
+    audit: object,
+  ): Observable<unknown> {
+    return this.api.post(`accounts/${accountId}/close`, {
+      audit,
+      ...(accountIdToTransferOutstandingBalance && { accountIdToTransferOutstandingBalance }),
+    });
+  }
+
+  getAccountsMissingEaaSof(): Observable<{ invalidAccountIds: string[] }> {
+    return this.api.get('accounts/missing-eaa-sof');
+  }
+
+  getOffsetBenefits(loanId: string): Observable<OffsetBenefits> {
+    return this.api.get(`accounts/${loanId}/offset-benefits`);
+  }
+
+  setOffsetAccounts(loanId: string, change: OffsetChange): Observable<unknown> {
+    return this.api.post(`accounts/${loanId}/offsets`, change);
   }
 }

@@ -1,4 +1,7 @@
 import { accountListActions } from './account-lists.actions';
+import { minimumBalanceAlertActions } from './minimum-balance-alerts.actions';
+import { offsetActions } from './offsets.actions';
+import { ownAccountActions } from './own-accounts.actions';
 import { selectedAccountActions } from './selected-account.actions';
 import { savingsGoalActions } from '../savings-goals/savings-goals.actions';
 import { transactionSearchActions } from '../transactions/transaction-search.actions';
@@ -9,4 +12,7 @@ export const AccountsActions = {
   ...selectedAccountActions,
   ...transactionSearchActions,
   ...savingsGoalActions,
+  ...ownAccountActions,
+  ...offsetActions,
+  ...minimumBalanceAlertActions,
 };

@@ -4,6 +4,7 @@ import { getExternalAccountWithBankInfoById } from './external-account-helpers';
 import type { Account } from './account';
 import { AccountType, BankProviderId, ownBankId } from './accounts';
 import { accountsFeature } from './accounts.slice';
+import { eligibleOffsets, linkedOffsets } from './offsets';
 
 const {
   selectInternalAccounts,
@@ -16,6 +17,8 @@ const {
   selectInternalAccountsLoadError,
   selectFerrowAccountErrors,
   selectSavingsGoals,
+  selectMinimumBalanceAlerts,
+  selectAccountActivity,
 } = accountsFeature;
 
 /** A closed account can be selected too. */
@@ -111,4 +114,49 @@ export const selectSelectedSavingsGoal = createSelector(
 /** The recurring transfers that feed savings goals. */
 export const selectSavingsGoalsTransferIds = createSelector(selectSavingsGoals, (goals) =>
   goals.map(({ transferId }) => transferId),
+);
+
+export const selectSelectedMinimumBalanceAlert = createSelector(
+  selectMinimumBalanceAlerts,
+  selectSelectedInternalAccount,
+  (alerts, account) => alerts.find(({ accountId }) => accountId === account?.id),
+);
+
+/** For the requests that open an account. */
+export const selectAccountIncomingExpectedAccountActivityId = createSelector(
+  selectAccountActivity,
+  (activity) => activity?.moneyIn ?? null,
+);
+export const selectAccountOutgoingExpectedAccountActivityId = createSelector(
+  selectAccountActivity,
+  (activity) => activity?.moneyOut ?? null,
+);
+
+/** The home loan that the selected account offsets. */
+export const selectOffsetToAccount = createSelector(
+  selectInternalAccounts,
+  selectSelectedInternalAccount,
+  (accounts, selected) =>
+    selected?.offsetTo ? accounts.find(({ number }) => number === selected.offsetTo) : undefined,
+);
+
+/** Of the selected home loan: the customer's own accounts that offset it. */
+export const selectLinkedOffsetsToAccount = createSelector(
+  selectInternalAccounts,
+  selectSelectedAccount,
+  linkedOffsets,
+);
+
+/** How many accounts of other borrowers offset the selected home loan. */
+export const selectNonOwnedOffsetsCountToAccount = createSelector(
+  selectSelectedAccount,
+  selectLinkedOffsetsToAccount,
+  ({ offsetsCount }, own) => Math.max(0, (offsetsCount ?? 0) - own.length),
+);
+
+/** Accounts that the customer can link to the selected home loan. */
+export const selectEligibleAccountsToOffset = createSelector(
+  selectInternalAccounts,
+  selectSelectedAccount,
+  eligibleOffsets,
 );

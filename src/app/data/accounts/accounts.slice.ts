@@ -2,6 +2,12 @@ import { Action, ActionReducer, createFeature } from '@ngrx/store';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
 import { accountListActions } from './account-lists.actions';
 import { accountListsReducer, accountListsState } from './account-lists.reducer';
+import {
+  minimumBalanceAlertsReducer,
+  minimumBalanceAlertsState,
+} from './minimum-balance-alerts.reducer';
+import { offsetsReducer, offsetsState } from './offsets.reducer';
+import { ownAccountsReducer, ownAccountsState } from './own-accounts.reducer';
 import { selectedAccountReducer, selectedAccountState } from './selected-account.reducer';
 import { savingsGoalsReducer, savingsGoalsState } from '../savings-goals/savings-goals.reducer';
 import {
@@ -14,6 +20,9 @@ const initialState = {
   ...selectedAccountState,
   ...transactionSearchState,
   ...savingsGoalsState,
+  ...ownAccountsState,
+  ...offsetsState,
+  ...minimumBalanceAlertsState,
 };
 type AccountsState = typeof initialState;
 
@@ -23,6 +32,9 @@ const areas = [
   selectedAccountReducer,
   transactionSearchReducer,
   savingsGoalsReducer,
+  ownAccountsReducer,
+  offsetsReducer,
+  minimumBalanceAlertsReducer,
 ] as unknown as ActionReducer<AccountsState>[];
 
 function accountsReducer(state: AccountsState = initialState, action: Action): AccountsState {

@@ -38,6 +38,11 @@ export const loggedInLoads: (() => void)[] = [
   () => inject(Store).dispatch(SharedAccountsActions.getInvitations()),
   () => inject(Store).dispatch(AccountsActions.getSavingsGoals()),
   () => {
+    if (inject(FeatureFlagService).isFeatureEnabled('minimumBalance')) {
+      inject(Store).dispatch(AccountsActions.getMinimumBalanceAlerts());
+    }
+  },
+  () => {
     if (!inject(Store).selectSignal(selectIsTfnSupplied)()) {
       inject(Store).dispatch(ProfileActions.getTfnStatus());
     }

@@ -8,7 +8,7 @@ import { ModalService } from '../../../core/overlays/modal.service';
 import { AddButtonComponent } from '../countries/add-button.component';
 import { CountryListPage, excludedCountryCodes } from '../countries/country-list.page';
 import { ErrorMessageComponent } from '../error-message/error-message.component';
-import { maxAllowedCountries, TaxCountry } from './tax-country';
+import { maxAllowedCountries, NamedTaxCountry } from './tax-country';
 import { TaxCountryComponent } from './tax-country.component';
 
 /**
@@ -59,12 +59,14 @@ export class TaxCountriesInputComponent {
   private readonly dialogService = inject(DialogService);
   private readonly modalService = inject(ModalService);
 
-  readonly taxCountries = input<readonly TaxCountry[]>([]);
+  readonly taxCountries = input<readonly NamedTaxCountry[]>([]);
   readonly taxForm = input.required<FormGroup>();
   /** Codes of the countries whose number must be given. */
   readonly mandatoryCountries = input<readonly string[]>([]);
 
-  protected readonly countries = linkedSignal<readonly TaxCountry[]>(() => this.taxCountries());
+  protected readonly countries = linkedSignal<readonly NamedTaxCountry[]>(() =>
+    this.taxCountries(),
+  );
   protected readonly formArray = computed(() => this.taxForm().get('taxCountries') as FormArray);
   private readonly happening = toSignal(
     toObservable(this.formArray).pipe(switchMap((array) => array.events)),
@@ -112,7 +114,7 @@ export class TaxCountriesInputComponent {
     return this.countries().some(({ country }) => country === code);
   }
 
-  private addNewTaxCountry(taxCountry: TaxCountry): void {
+  private addNewTaxCountry(taxCountry: NamedTaxCountry): void {
     this.countries.update((countries) => [...countries, taxCountry]);
     // The new row joins the array when it is drawn.
     this.changeDetector.detectChanges();

@@ -14,7 +14,7 @@ import { CheckboxComponent } from '../../display/checkbox/checkbox.component';
 import { RadioTileGroupComponent } from '../../display/radio-tile-group/radio-tile-group.component';
 import { ButtonComponent } from '../../foundation/button/button.component';
 import { TinInputComponent } from '../identity-inputs/tin-input.component';
-import { TaxCountry, taxExemptionReasons } from './tax-country';
+import { NamedTaxCountry, taxExemptionReasons } from './tax-country';
 
 /** One country: its tax number, or why there is none. It puts a group of its own into the page's array. */
 @Component({
@@ -74,7 +74,7 @@ export class TaxCountryComponent implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
 
   readonly formArray = input(new FormArray<FormGroup>([]));
-  readonly taxCountry = input.required<TaxCountry>();
+  readonly taxCountry = input.required<NamedTaxCountry>();
   /** The country always issues a number, and cannot be taken off the list. */
   readonly isMandatory = input(false, { transform: booleanAttribute });
 

@@ -1,13 +1,8 @@
-/** Where else the customer pays taxes. */
-export interface TaxCountry {
-  /** ISO 3166, three letters. */
-  country: string;
+import type { TaxCountry } from '../../../data/customer/tax-residency';
+
+/** A country of the list, with the name to show. */
+export interface NamedTaxCountry extends TaxCountry {
   name: string;
-  /** The tax identification number there. */
-  identifier?: string | null;
-  /** There is none to give, for the reason below. */
-  taxExemption?: boolean | null;
-  taxExemptionReason?: string | null;
 }
 
 export const taxExemptionReasons = [

@@ -1,0 +1,140 @@
+import { inject, Service } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import {
+  catchError,
+  concatMap,
+  exhaustMap,
+  map,
+  mergeMap,
+  Observable,
+  of,
+  switchMap,
+  throwError,
+} from 'rxjs';
+import { toCallError } from '../../core/errors/http-error-helpers';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { callEffect } from '../../core/store/call-effect';
+import type { Account } from './account';
+import { accountListActions } from './account-lists.actions';
+import { AccountService } from './account.service';
+import { AccountsApiService } from './accounts-api.service';
+import { accountsFeature } from './accounts.slice';
+import { offsetActions } from './offsets.actions';
+import { ownAccountActions } from './own-accounts.actions';
+
+/** What the customer does with accounts at this bank. */
+@Service()
+export class OwnAccountsEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly accountsApi = inject(AccountsApiService);
+  private readonly accountService = inject(AccountService);
+  private readonly audit = this.store.selectSignal(clientStorageSelectors.selectAudit);
+  private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
+
+  readonly createAccount$ = callEffect(
+    ownAccountActions.createAccount,
+    exhaustMap,
+    ({ payload }) => this.accountsApi.createAccount(payload),
+    {
+      success: (payload) => ownAccountActions.createAccountSuccess({ payload }),
+      failure: (error) => ownAccountActions.createAccountError({ error }),
+    },
+  );
+
+  readonly renameAccount$ = callEffect(
+    ownAccountActions.renameAccount,
+    concatMap,
+    ({ payload }) => this.accountsApi.renameAccount(payload.accountId, payload.nickName),
+    {
+      success: (_, { payload }) => ownAccountActions.renameAccountSuccess({ payload }),
+      failure: (error) => ownAccountActions.renameAccountError({ error }),
+    },
+  );
+
+  readonly closeAccount$ = callEffect(
+    ownAccountActions.closeAccount,
+    exhaustMap,
+    ({ payload: { accountId, accountIdToTransferOutstandingBalance: receiver } }) =>
+      this.orFindDone(
+        this.accountsApi.closeAccount(accountId, receiver, this.audit()),
+        (accounts) => accounts.every(({ id }) => id !== accountId),
+      ),
+    {
+      success: () => ownAccountActions.closeAccountSuccess(),
+      failure: (error) => ownAccountActions.closeAccountError({ error }),
+    },
+  );
+
+  readonly getAccountsMissingEaaSof$ = callEffect(
+    ownAccountActions.getAccountsMissingEaaSof,
+    switchMap,
+    () => this.accountsApi.getAccountsMissingEaaSof(),
+    {
+      success: ({ invalidAccountIds }) =>
+        ownAccountActions.getAccountsMissingEaaSofSuccess({ payload: invalidAccountIds }),
+      failure: (error) => ownAccountActions.getAccountsMissingEaaSofError({ error }),
+    },
+  );
+
+  readonly getOffsetBenefits$ = callEffect(
+    offsetActions.getOffsetBenefits,
+    switchMap,
+    ({ accountId }) => this.accountsApi.getOffsetBenefits(accountId),
+    {
+      success: (payload) => offsetActions.getOffsetBenefitsSuccess({ payload }),
+      failure: (error) => offsetActions.getOffsetBenefitsError({ error }),
+    },
+  );
+
+  readonly setOffsetAccounts$ = callEffect(
+    offsetActions.setOffsetAccounts,
+    exhaustMap,
+    ({ accountId, payload }) => {
+      const loan = this.accounts().find(({ id }) => id === accountId);
+      return this.orFindDone(this.accountsApi.setOffsetAccounts(accountId, payload), (accounts) =>
+        accounts.every(
+          ({ id, offsetTo }) =>
+            (!payload.accountsToLink.includes(id) || offsetTo === loan?.number) &&
+            (!payload.accountsToUnlink.includes(id) || !offsetTo),
+        ),
+      );
+    },
+    {
+      success: () => offsetActions.setOffsetAccountsSuccess(),
+      failure: (error) => offsetActions.setOffsetAccountsError({ error }),
+    },
+  );
+
+  /** The list shows what was done. */
+  readonly reloadAccounts$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        ownAccountActions.createAccountSuccess,
+        ownAccountActions.closeAccountSuccess,
+        offsetActions.setOffsetAccountsSuccess,
+      ),
+      map(() => accountListActions.getInternalAccounts({ forceRefresh: true })),
+    ),
+  );
+
+  /** A call whose answer is lost has failed only if the list of accounts does not show its work. */
+  private orFindDone(
+    call: Observable<unknown>,
+    isDone: (accounts: readonly Account[]) => boolean,
+  ): Observable<unknown> {
+    return call.pipe(
+      catchError((failed: unknown) => {
+        const failure = throwError(() => failed);
+        return toCallError(failed).code
+          ? failure
+          : this.accountService.getAccounts({ refresh: true }).pipe(
+              map(({ internalAccounts }) => isDone(internalAccounts)),
+              catchError(() => of(false)),
+              mergeMap((done) => (done ? of(null) : failure)),
+            );
+      }),
+    );
+  }
+}

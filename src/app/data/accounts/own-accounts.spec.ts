@@ -1,0 +1,79 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { coreReducers } from '../../core/store/core-state';
+import type { Account } from './account';
+import { AccountsActions } from './accounts.actions';
+import { accountsFeature } from './accounts.slice';
+import { eligibleOffsets } from './offsets';
+import { provideAccountsState } from './provide-accounts-state';
+
+const account = (id: string, more: Partial<Account> = {}) =>
+  ({ id, type: 'SAVINGS', label: id, bankId: 1, ...more }) as Account;
+
+function setUp(...accounts: Account[]) {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideStore(coreReducers),
+      provideEffects(),
+      provideAccountsState(),
+    ],
+  });
+  const store = TestBed.inject(Store);
+  store.dispatch(AccountsActions.getInternalAccountsSuccess({ payload: accounts }));
+  return {
+    store,
+    bank: TestBed.inject(HttpTestingController),
+    state: store.selectSignal(accountsFeature.selectAccountsState),
+  };
+}
+
+it.each([
+  ['is gone from the list', ['other'], true],
+  ['is still there', ['old', 'other'], false],
+])('takes a lost answer for a closed account only if it %s', (_, left, closed) => {
+  const { store, bank, state } = setUp(account('old'), account('other'));
+  store.dispatch(
+    AccountsActions.closeAccount({
+      payload: { accountId: 'old', accountIdToTransferOutstandingBalance: 'other' },
+    }),
+  );
+  const closing = bank.expectOne('/api/accounts/old/close');
+  expect(closing.request.body).toMatchObject({ accountIdToTransferOutstandingBalance: 'other' });
+  closing.error(new ProgressEvent('error'));
+  bank
+    .expectOne(({ params }) => params.get('refresh') === 'true')
+    .flush({ linkedBanks: [{ bankId: 1, accounts: left.map((id) => account(id)) }] });
+  expect(state().accountClosed).toBe(closed);
+  expect(!!state().accountCloseError).toBe(!closed);
+});
+
+it('keeps the first label of an account that is named twice', () => {
+  const { store, bank, state } = setUp(account('a', { label: 'Save' }));
+  for (const nickName of ['Lisbon', 'Porto']) {
+    store.dispatch(AccountsActions.renameAccount({ payload: { accountId: 'a', nickName } }));
+    bank.expectOne('/api/accounts/a/nickname').flush(null);
+  }
+  expect(state().internalAccounts).toMatchObject([{ label: 'Porto', originalLabel: 'Save' }]);
+});
+
+it('offers what is held in the names of the loan, and offsets none yet', () => {
+  const members = (...ids: string[]) => ({
+    isJointAccount: true,
+    relatedMembers: ids.map((customerId) => ({ customerId, firstName: '', lastName: '' })),
+  });
+  const accounts = [
+    account('own'),
+    account('linked', { offsetTo: '9' }),
+    account('with Jo', members('jo')),
+    account('with Max', members('max')),
+    account('loan', { type: 'LOAN' }),
+  ];
+  const offered = (loan: Partial<Account>) => eligibleOffsets(accounts, loan).map(({ id }) => id);
+  expect(offered({})).toEqual(['own']);
+  expect(offered(members('jo'))).toEqual(['own', 'with Jo']);
+});
