@@ -1,11 +1,18 @@
 import { Component } from '@angular/core';
+import {
+  buildBpayContact,
+  buildBsbContact,
+  buildPayIdContact,
+} from '../../data/contacts/new-contact';
+import { PayIdType } from '../../data/payments/payments';
+import { ContactTileComponent } from '../../design-system/display/contact-tile/contact-tile.component';
 import { MerchantLogoComponent } from '../../design-system/display/merchant-logo/merchant-logo.component';
 import { ProfileInitialsComponent } from '../../design-system/display/profile-initials/profile-initials.component';
 import { ColorClass } from '../../design-system/foundation/assets/color-class';
 
 @Component({
   selector: 'story-avatar',
-  imports: [MerchantLogoComponent, ProfileInitialsComponent],
+  imports: [ContactTileComponent, MerchantLogoComponent, ProfileInitialsComponent],
   template: `
     <section>
       @for (label of ['RE', 'PN', 'AB', 'Jo', 'TF', 'BI', 'OX', 'K', '&']; track label) {
@@ -24,6 +31,11 @@ import { ColorClass } from '../../design-system/foundation/assets/color-class';
     <section>
       @for (colour of colours; track colour) {
         <zt-profile-initials label="RE" [backgroundColor]="colour" />
+      }
+    </section>
+    <section class="payees">
+      @for (payee of payees; track payee.name) {
+        <zt-contact-tile [data]="payee" [selected]="$first" />
       }
     </section>
     <section>
@@ -47,9 +59,21 @@ import { ColorClass } from '../../design-system/foundation/assets/color-class';
       align-items: center;
       margin-bottom: var(--zt-space-6);
     }
+    .payees {
+      display: grid;
+    }
   `,
 })
 export class AvatarStory {
+  protected readonly payees = [
+    buildBsbContact('Priya Nair', 'Priya Nair', '670864', '87654321'),
+    buildBpayContact('Electricity', '23796', 'Bright Electricity', '4815162342'),
+    buildPayIdContact('Lena Ellis', {
+      name: 'Lena Ellis',
+      type: PayIdType.Phone,
+      value: '+61-400000222',
+    }),
+  ];
   protected readonly colours = Object.values(ColorClass);
   protected readonly logo = '/assets/images/light/accounts-icons/banks/quorrel-logo.png';
 }

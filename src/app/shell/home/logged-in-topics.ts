@@ -19,6 +19,8 @@ import { InsightsActions } from '../../data/insights/insights.actions';
 import { provideInsightsState } from '../../data/insights/provide-insights-state';
 import { PayIdActions } from '../../data/pay-id/pay-id.slice';
 import { providePayIdState } from '../../data/pay-id/provide-pay-id-state';
+import { TransactionsActions } from '../../data/earlier-payment/payment.actions';
+import { providePaymentState } from '../../data/earlier-payment/provide-payment-state';
 import { provideOtpState } from '../../data/security-code/provide-otp-state';
 import { provideSharedAccountsState } from '../../data/shared-accounts/provide-shared-accounts-state';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
@@ -39,6 +41,7 @@ export const resets: Action[] = [
   ContactsActions.resetContactState(),
   CardsActions.resetCardsState(),
   PayIdActions.resetPayIdState(),
+  TransactionsActions.resetPaymentState(),
   CustomerDetailsActions.resetCustomerDetailsState(),
   CustomerPreferencesActions.resetCustomerPreferencesState(),
   ReferenceDataActions.resetReferenceData(),
@@ -59,6 +62,7 @@ export const provideTopics = () => [
   provideContactsState(),
   provideCardsState(),
   providePayIdState(),
+  providePaymentState(),
   provideCustomerState(),
   provideReferenceDataState(),
   provideProductsState(),

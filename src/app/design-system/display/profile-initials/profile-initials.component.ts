@@ -38,6 +38,7 @@ const darkColours: readonly string[] = [
         [class.zt-profile-initials__icon--medium]="medium()"
         [class.zt-profile-initials__icon--large]="large()"
         [class.zt-profile-initials__icon--square]="isSquare()"
+        [class.zt-profile-initials__icon--monochrome]="monochrome()"
         [class.zt-profile-initials__icon--dark]="dark()"
         [style.background]="fill()"
       >
@@ -60,6 +61,8 @@ export class ProfileInitialsComponent {
   readonly medium = input(false, { transform: booleanAttribute });
   readonly large = input(false, { transform: booleanAttribute });
   readonly isSquare = input<boolean>();
+  /** Grey: for lists, where a column of colours would shout. */
+  readonly monochrome = input(false, { transform: booleanAttribute });
   /** Fixes the colour. */
   readonly backgroundColor = input<ColorClass>();
   /** Any value leaves the mark without a background. */
@@ -72,7 +75,7 @@ export class ProfileInitialsComponent {
 
   protected readonly initials = computed(() => [...(this.label() ?? '')].slice(0, 2).join(''));
   protected readonly background = computed<ColorClass | undefined>(() => {
-    if (this.backgroundColor() || this.internalType()) {
+    if (this.backgroundColor() || this.internalType() || this.monochrome()) {
       return this.backgroundColor();
     }
     if (this.accountType() === ContactType.internalAccount) {

@@ -1,0 +1,76 @@
+import { createActionGroup, emptyProps, props } from '@ngrx/store';
+import type { ErrorText } from '../../core/errors/error-code-message';
+import type { Account } from '../accounts/account';
+import type {
+  BillerLookupReply,
+  BsbLookupReply,
+  PayIdLookupReply,
+  PaymentReply,
+} from '../payments/payment-replies';
+import type { PaymentType, PayIdType, SettlementSystem } from '../payments/payments';
+import type { BpayRequest, PaymentPayee, PaymentRequest } from './payment-payee';
+
+const payload = <T>() => props<{ payload: T }>();
+
+/** The steps of the earlier pay flow. */
+export const TransactionsActions = createActionGroup({
+  source: 'Transactions',
+  events: {
+    /** Begins a payment; a paying account that was chosen before stays. */
+    StartTransaction: emptyProps(),
+    ResetPaymentState: emptyProps(),
+    /** The payee is entered in this flow, not taken from the address book. */
+    'Add AddingNewPayee': emptyProps(),
+    AddingNewPayeeReset: emptyProps(),
+    SavePayeeAsContact: payload<boolean>(),
+    SetRepeatPayment: payload<boolean>(),
+
+    PreSelectPayer: payload<Account>(),
+    ResetPreSelectedPayer: emptyProps(),
+    SelectPayer: payload<Account>(),
+    SelectPayee: payload<PaymentPayee>(),
+    SetPaymentType: payload<PaymentType>(),
+    SetPayeeNickname: payload<string>(),
+    SetPayIdNickname: payload<string>(),
+    SetBillerCode: payload<string>(),
+    SetBillerNickname: payload<string>(),
+    SetBillerReferenceNumber: payload<string>(),
+
+    SetPaymentAmount: payload<number>(),
+    SetPaymentDescription: payload<string | null>(),
+    SetPaymentEndToEndId: payload<string>(),
+    SetSettlementSystem: payload<SettlementSystem>(),
+    ConfirmTransactionDetails: payload<{
+      amount: number;
+      description: string;
+      reference: string;
+    }>(),
+
+    LookupBSB: payload<string>(),
+    LookupBSBSuccess: payload<{
+      resolutionData: BsbLookupReply;
+      settlementSystem: SettlementSystem;
+    }>(),
+    /** With the empty text for any failure but an invalid BSB: the payment is possible all the same. */
+    LookupBSBError: payload<string>(),
+    LookupBSBErrorReset: emptyProps(),
+    LookupBSBReset: emptyProps(),
+
+    LookupPayId: payload<{ payId: string; type: PayIdType }>(),
+    LookupPayIdSuccess: payload<PayIdLookupReply>(),
+    LookupPayIdError: payload<string>(),
+
+    LookupBPayBillerName: payload<string>(),
+    LookupBPayBillerNameSuccess: payload<BillerLookupReply>(),
+    LookupBPayBillerNameError: payload<string>(),
+
+    CreatePayment: payload<PaymentRequest>(),
+    CreateBPayPayment: payload<BpayRequest>(),
+    CreatePaymentSuccess: payload<{ amount: number; receipt: PaymentReply }>(),
+    /** `TimeoutError` says that the payment is on its way, `UserCancelledErrorMessage` that no code was given. */
+    CreatePaymentError: payload<string | ErrorText>(),
+    /** Nobody answered: the same payment keeps its id for the next try. */
+    CreatePaymentUnconfirmed: payload<PaymentRequest | BpayRequest>(),
+    CreatePaymentReset: emptyProps(),
+  },
+});

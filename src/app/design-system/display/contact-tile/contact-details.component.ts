@@ -1,0 +1,68 @@
+import { Component, computed, input, ViewEncapsulation } from '@angular/core';
+import { NumberMaskKind } from '../../../core/model/input-kinds';
+import { contactHelpers, type ContactOrAccount } from '../../../data/contacts/contact-helpers';
+import { NumberMaskPipe } from '../../foundation/pipes/number-mask.pipe';
+import { AbbreviationComponent } from '../abbreviation/abbreviation.component';
+import { AccountNumberPipe } from '../pipes/account-number.pipe';
+import { BalanceFormattedPipe } from '../pipes/balance-formatted.pipe';
+import { BsbNumberPipe } from '../pipes/bsb-number.pipe';
+import { RefNumberPipe } from '../pipes/ref-number.pipe';
+
+/** By what a payee is paid, in one line; of an own account the balance. */
+@Component({
+  selector: 'zt-contact-details',
+  encapsulation: ViewEncapsulation.None,
+  imports: [
+    AbbreviationComponent,
+    AccountNumberPipe,
+    BalanceFormattedPipe,
+    BsbNumberPipe,
+    NumberMaskPipe,
+    RefNumberPipe,
+  ],
+  template: `
+    @if (details(); as details) {
+      @if (details.balance) {
+        {{ $any(data()) | balanceFormatted: true : false }}
+      } @else if (details.number) {
+        @if (details.bsb) {
+          <span class="zt-contact-details__part">
+            <zt-abbreviation abbreviation="BSB" titleForAbbreviation="BSB Number" />
+            {{ details.bsb | bsbNumber }}
+          </span>
+          ·
+        }
+        <span class="zt-contact-details__part">
+          <zt-abbreviation abbreviation="Acc" titleForAbbreviation="Account Number" />
+          {{ details.number | accountNumber }}
+        </span>
+      } @else if (details.code) {
+        {{ details.code }}
+        @if (details.crn) {
+          ·
+          <span class="zt-contact-details__part">
+            <zt-abbreviation abbreviation="Ref" titleForAbbreviation="Reference" />
+            {{ details.crn | refNumber }}
+          </span>
+        }
+      } @else {
+        {{ details.payId ?? (details.payIdPhone | numberMask: phone) }}
+      }
+    }
+  `,
+  styles: `
+    .zt-contact-details__part {
+      white-space: nowrap;
+    }
+  `,
+})
+export class ContactDetailsComponent {
+  readonly data = input<ContactOrAccount | null>();
+
+  protected readonly phone = NumberMaskKind.ShortPhoneNumber;
+  protected readonly details = computed(() => {
+    const data = this.data();
+    return contactHelpers.getContactTileDetails(contactHelpers.getContactTileType(data), data)
+      .details;
+  });
+}
