@@ -17,6 +17,7 @@ import { scheduledPayments } from './areas/scheduled-payments.ts';
 import { session } from './areas/session.ts';
 import { sharedAccounts } from './areas/shared-accounts.ts';
 import { startUp } from './areas/start-up.ts';
+import { statements } from './areas/statements.ts';
 import { playFailures, switches } from './areas/switches.ts';
 import { taxFileNumber } from './areas/tax-file-number.ts';
 import { transactions } from './areas/transactions.ts';
@@ -51,6 +52,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', savingsGoals())
       .route('/', sharedAccounts(bank))
       .route('/', taxFileNumber())
+      .route('/', statements())
       .route('/', transactions())
       .route('/', cards())
       .route('/', paymentLimits())

@@ -26,6 +26,7 @@ export class FileService {
   private readonly isPhone = Capacitor.isNativePlatform();
   /** A browser has no folders: what was saved waits here for its download. */
   private readonly downloads = new Map<string, string>();
+  private lastDownload = Promise.resolve();
 
   /** An older app on a phone may lack them; a browser downloads by itself. */
   arePluginsInstalled(): boolean {
@@ -74,6 +75,50 @@ export class FileService {
 
   openFile(path: string, format: FileFormat): Observable<void> {
     return defer(() => (this.isPhone ? this.view(path) : this.download(path, format)));
+  }
+
+  /** Puts a file into a folder of the customer's own documents, beside those that are there. */
+  async addToDocuments(
+    data: string,
+    fileName: string,
+    folder: string,
+    format: FileFormat,
+  ): Promise<void> {
+    if (this.isPhone) {
+      const options = { path: `${folder}/${fileName}`, directory: Directory.Documents, data };
+      await step('file.writeFile', fileName, () =>
+        Filesystem.writeFile({ ...options, recursive: true }),
+      );
+    } else {
+      const { nativeURL } = this.keepForDownload(data, fileName, format);
+      // Browsers drop downloads that begin at the same moment.
+      this.lastDownload = this.lastDownload
+        .then(() => this.download(nativeURL, format))
+        .then(pause);
+      await this.lastDownload;
+    }
+  }
+
+  /** Shows the customer's documents in the phone's own file browser, where it has one. */
+  async openDocuments(folder: string): Promise<void> {
+    const { isAndroidNative, isIosNative } = this.appMetadataService.metadata;
+    const { AppLauncher } = await import('@capacitor/app-launcher');
+    const canOpen = async (url: string) => (await AppLauncher.canOpenUrl({ url })).value;
+    try {
+      if (isIosNative) {
+        const { uri } = await Filesystem.getUri({ path: '', directory: Directory.Documents });
+        const url = uri.replace(/^file:\/\//, 'shareddocuments:///private');
+        await AppLauncher.openUrl({ url: (await canOpen(url)) ? url : 'shareddocuments://' });
+      } else if (isAndroidNative) {
+        const documents = 'content://com.android.externalstorage.documents/root/documents/';
+        const url = documents + encodeURIComponent(folder);
+        if (await canOpen(url)) {
+          await AppLauncher.openUrl({ url });
+        }
+      }
+    } catch {
+      // The files are there all the same.
+    }
   }
 
   async createDirectoryAndSaveFile(
@@ -133,6 +178,8 @@ export class FileService {
     setTimeout(() => URL.revokeObjectURL(href), 1000);
   }
 }
+
+const pause = () => new Promise<void>((resolve) => setTimeout(resolve, 200));
 
 /** There is no other way to ask: what is not there fails. */
 const exists = (path: string, directory: Directory): Promise<boolean> =>

@@ -4,6 +4,7 @@ import { offsetActions } from './offsets.actions';
 import { ownAccountActions } from './own-accounts.actions';
 import { selectedAccountActions } from './selected-account.actions';
 import { savingsGoalActions } from '../savings-goals/savings-goals.actions';
+import { statementActions } from '../statements/statements.actions';
 import { transactionSearchActions } from '../transactions/transaction-search.actions';
 
 /** Everything that happens to the `accounts` slice: a file of actions for each area of it. */
@@ -15,4 +16,5 @@ export const AccountsActions = {
   ...ownAccountActions,
   ...offsetActions,
   ...minimumBalanceAlertActions,
+  ...statementActions,
 };

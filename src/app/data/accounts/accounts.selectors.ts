@@ -42,6 +42,16 @@ export const selectSelectedAccount = createSelector(
   (internal, external): Partial<Account> => ({ ...internal, ...external }),
 );
 
+/** What the selected account was on the earlier platform, if it comes from there. */
+export const selectSelectedMoravel1AccountDetails = createSelector(
+  selectSelectedInternalAccount,
+  (account) => account?.metadata?.moravelOne,
+);
+export const isSelectedAccountMoravel1 = createSelector(
+  selectSelectedMoravel1AccountDetails,
+  Boolean,
+);
+
 export const selectIsSpendAccount = createSelector(
   selectSelectedAccount,
   ({ type }) => type === AccountType.Transaction,

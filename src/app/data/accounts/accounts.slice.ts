@@ -10,6 +10,7 @@ import { offsetsReducer, offsetsState } from './offsets.reducer';
 import { ownAccountsReducer, ownAccountsState } from './own-accounts.reducer';
 import { selectedAccountReducer, selectedAccountState } from './selected-account.reducer';
 import { savingsGoalsReducer, savingsGoalsState } from '../savings-goals/savings-goals.reducer';
+import { statementsReducer, statementsState } from '../statements/statements.reducer';
 import {
   transactionSearchReducer,
   transactionSearchState,
@@ -23,6 +24,7 @@ const initialState = {
   ...ownAccountsState,
   ...offsetsState,
   ...minimumBalanceAlertsState,
+  ...statementsState,
 };
 type AccountsState = typeof initialState;
 
@@ -35,6 +37,7 @@ const areas = [
   ownAccountsReducer,
   offsetsReducer,
   minimumBalanceAlertsReducer,
+  statementsReducer,
 ] as unknown as ActionReducer<AccountsState>[];
 
 function accountsReducer(state: AccountsState = initialState, action: Action): AccountsState {

@@ -1,0 +1,2 @@
+export { OpenStatementsService } from './open-statements.service';
+export { statementRetrievalErrorDialog } from './statement-dialog';

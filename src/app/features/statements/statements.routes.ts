@@ -1,0 +1,21 @@
+import { Routes } from '@angular/router';
+
+/** Under the tab "Accounts". */
+export const accountStatementsRoutes: Routes = [
+  {
+    path: 'statements',
+    loadComponent: () =>
+      import('./account-statements/account-statements.page').then((m) => m.AccountStatementsPage),
+  },
+];
+
+/** Under the tab "Settings". */
+export const exportStatementsRoutes: Routes = [
+  {
+    path: 'export-statements',
+    loadComponent: () =>
+      import('./export-statements/settings-export-statements.page').then(
+        (m) => m.SettingsExportStatementsPage,
+      ),
+  },
+];
