@@ -47,6 +47,7 @@ export const selectSelectedMoravel1AccountDetails = createSelector(
   selectSelectedInternalAccount,
   (account) => account?.metadata?.moravelOne,
 );
+// eslint-disable-next-line @ngrx/prefix-selectors-with-select -- the product's own name
 export const isSelectedAccountMoravel1 = createSelector(
   selectSelectedMoravel1AccountDetails,
   Boolean,

@@ -3,8 +3,9 @@ import { accountsRoutes } from '../../features/accounts/accounts.routes';
 import { accountStatementsRoutes } from '../../features/statements/statements.routes';
 import { transactionsRoutes } from '../../features/transactions/transactions.routes';
 
-/** The tab "Accounts": pages of several features lie under its address. Each has one line here. */
+/** The tab "Accounts": pages of several features lie under its address. */
 export const accountsTabRoutes: Routes = [
+  // a line for each
   ...transactionsRoutes,
   ...accountStatementsRoutes,
   ...accountsRoutes,
