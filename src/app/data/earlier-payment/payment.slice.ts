@@ -111,19 +111,19 @@ export const paymentSlice = createFeature({
       ...state,
       paymentType: payload,
     })),
-    on(Actions.setPayeeNickname, (state, { payload: payeeNickname }) =>
+    on(Actions.setPayeeNickname, (state, { payload: payeeNickname }): PaymentState =>
       withPayee(state, { payeeNickname }),
     ),
-    on(Actions.setPayIdNickname, (state, { payload: payIdNickname }) =>
+    on(Actions.setPayIdNickname, (state, { payload: payIdNickname }): PaymentState =>
       withPayee(state, { payIdNickname }),
     ),
-    on(Actions.setBillerCode, (state, { payload: bpayBillerCode }) =>
+    on(Actions.setBillerCode, (state, { payload: bpayBillerCode }): PaymentState =>
       withPayee(state, { bpayBillerCode }),
     ),
-    on(Actions.setBillerNickname, (state, { payload: bpayBillerNickname }) =>
+    on(Actions.setBillerNickname, (state, { payload: bpayBillerNickname }): PaymentState =>
       withPayee(state, { bpayBillerNickname }),
     ),
-    on(Actions.setBillerReferenceNumber, (state, { payload: bpayReferenceNumber }) =>
+    on(Actions.setBillerReferenceNumber, (state, { payload: bpayReferenceNumber }): PaymentState =>
       withPayee(state, { bpayReferenceNumber }),
     ),
 
