@@ -55,6 +55,7 @@ export default tseslint.config(
       'import-x/no-restricted-paths': ['error', { zones }],
       'import-x/no-cycle': 'error',
       '@ngrx/prefer-effect-callback-in-block-statement': 'off',
+      '@ngrx/signal-store-feature-should-use-generic-type': 'off',
       // The product names many actions that set one thing each.
       '@ngrx/avoid-dispatching-multiple-actions-sequentially': 'off',
     },

@@ -33,6 +33,8 @@ export interface EnvironmentConfig {
   /** 32 characters that the back end knows too: the start value of the cipher of revealed card details. */
   cardDetailsIv: string;
   deepLinkPrefixes: string[];
+  /** The bank's own branch: the customer's own accounts are recognised by it. */
+  ownBsb: string;
   /** The app's own pages in the two stores. */
   iosStoreUrl: string;
   androidStoreUrl: string;

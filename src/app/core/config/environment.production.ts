@@ -16,6 +16,7 @@ export const environment: EnvironmentConfig = {
 
   // SETTINGS of the operator. Fill them in before a release: what is empty stays switched off.
   deepLinkPrefixes: [],
+  ownBsb: '',
   iosStoreUrl: '',
   androidStoreUrl: '',
   ferrowKelmisUrl: '',

@@ -12,6 +12,7 @@ export const environment: EnvironmentConfig = {
   api: '/api',
   cardDetailsIv: 'sandbox-card-details-start-value',
   deepLinkPrefixes: ['moravel://', 'https://app.moravel.example'],
+  ownBsb: '999001',
   iosStoreUrl: 'https://apps.moravel.example/ios',
   androidStoreUrl: 'https://apps.moravel.example/android',
   ferrowKelmisUrl: 'https://homeloans.moravel.example',

@@ -33,6 +33,10 @@ export const stringHelpers = {
     return [text.slice(0, middle), text.slice(middle)].filter(Boolean).join(' ');
   },
 
+  /** For mark-up: the text is shown as it stands. */
+  escapeMarkup: (text: string): string =>
+    text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`),
+
   padNumberWithLeadingZeros: (number: number): string => String(number).padStart(2, '0'),
 
   /** "st" for 1, 21 and 31. */

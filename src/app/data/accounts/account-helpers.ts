@@ -84,6 +84,11 @@ export const accountHelpers = {
   canAccountPayToExternal: (type: AccountType): boolean =>
     InternalTransactionAccountTypes.includes(type),
 
+  /** A loan only as far as its money can be redrawn. */
+  canTransferFrom: (account: Pick<Account, 'type' | 'hasRedrawEnabled' | 'balance'>): boolean =>
+    account.type !== AccountType.Loan ||
+    (account.hasRedrawEnabled === true && (account.balance?.available ?? 0) > 0),
+
   getAccountTypeText: (isJoint: boolean | undefined, type: AccountType): string =>
     `${isJoint ? 'Shared ' : ''}${typeTexts[type] ?? ''}`,
 

@@ -12,7 +12,6 @@ export interface PaymentReply {
   paymentId?: string;
   /** Absent or "Settled" when it is done; anything else means that it is on its way. */
   status?: string;
-  amount?: number | string;
   receiptNumber?: string;
   /** The customer's payees, after a payment that saved one of them. */
   contacts?: Contact[];

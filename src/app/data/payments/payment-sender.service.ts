@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { createAction, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import {
   catchError,
   defer,
@@ -24,6 +24,7 @@ import { pollUntil } from '../../core/session/stream-operators';
 import { NetworkService } from '../../device/network.service';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { ContactsActions } from '../contacts/contacts.slice';
+import { InsightsActions } from '../insights/insights.actions';
 import { ScheduledPaymentsApiService } from '../scheduled-payments/scheduled-payments-api.service';
 import { StepUpCancelled, type StepUpOtp, StepUpService } from '../security-code/step-up.service';
 import { isPaymentPending } from './payment-helpers';
@@ -78,9 +79,6 @@ const pause = 2500;
 /** More tries, and milliseconds in all, to find a payment that nobody answered. */
 const searches = 3;
 const searchTime = 20_000;
-
-const refreshInsights = createAction('[Insights] RefreshInsights');
-const refreshPeriodicBalances = createAction('[Insights] RefreshPeriodicBalances');
 
 /**
  * Sends money for every flow of the app and finds out what became of it. Each call sends one request,
@@ -172,8 +170,8 @@ export class PaymentSenderService {
   /** Balances, and what else shows that money has moved or will. */
   refresh(): void {
     this.store.dispatch(AccountsActions.getInternalAccounts({ forceRefresh: false }));
-    this.store.dispatch(refreshInsights());
-    this.store.dispatch(refreshPeriodicBalances());
+    this.store.dispatch(InsightsActions.refreshInsights());
+    this.store.dispatch(InsightsActions.refreshPeriodicBalances());
   }
 
   private send<Reply extends PaymentReply | ScheduledPaymentReply>(
@@ -278,7 +276,7 @@ export class PaymentSenderService {
 
 const offline: PaymentRefusal = {
   code: '',
-  message: 'You’re offline, so nothing was sent. Check your connection, then try again.',
+  message: "You're offline, so nothing was sent. Check your connection, then try again.",
   needsDirectEntry: false,
 };
 

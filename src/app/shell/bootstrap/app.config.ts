@@ -16,6 +16,7 @@ import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { httpRequestInterceptor } from '../../core/api/http-request.interceptor';
+import { MODAL_PAGES } from '../../core/overlays/modal-pages';
 import { OPEN_WEB_PAGE } from '../../core/overlays/open-web-page';
 import {
   GENERIC_DIALOG,
@@ -24,6 +25,7 @@ import {
 } from '../../core/overlays/overlay-components';
 import { pageTransition } from '../../core/routing/page-transitions';
 import { coreEffects, coreReducers } from '../../core/store/core-state';
+import { SEND_MONEY, type SendMoneyStart } from '../../data/payments/send-money-start';
 import { akamaiSensorInterceptor } from '../../device/akamai-sensor.interceptor';
 import { provideIonic } from './provide-ionic';
 import { getResetStateReducer } from './reset.meta-reducer';
@@ -55,6 +57,24 @@ export const appConfig: ApplicationConfig = {
         import('../../design-system/foundation/dialog/generic-dialog.component').then(
           (m) => m.GenericDialogComponent,
         ),
+    },
+    {
+      provide: MODAL_PAGES,
+      useValue: () => import('../home/modal-pages').then((m) => m.ModalPages),
+    },
+    {
+      provide: SEND_MONEY,
+      useFactory: (): SendMoneyStart => {
+        const injector = inject(Injector);
+        const flow = () =>
+          import('../../features/send-money/state/send-money-navigation.service').then((m) =>
+            injector.get(m.SendMoneyNavigationService),
+          );
+        return {
+          startSendMoney: async (options) => (await flow()).startSendMoney(options),
+          repeatTransaction: async (repeated) => (await flow()).repeatTransaction(repeated),
+        };
+      },
     },
     {
       provide: STEP_UP_DIALOG,

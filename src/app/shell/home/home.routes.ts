@@ -4,6 +4,8 @@ import { homePagesRoutes } from './home-pages.routes';
 import { provideLoggedInState } from './logged-in-state';
 import { tabs } from './tabs';
 
+const tabPages = tabs.filter(({ loadChildren }) => loadChildren);
+
 /** The pages under /home: the log-ins and all that follows them. */
 export const homeRoutes: Routes = [
   {
@@ -15,12 +17,12 @@ export const homeRoutes: Routes = [
         path: 'tabs',
         loadComponent: () => import('./tabs-root.page').then((m) => m.TabsRootPage),
         children: [
-          ...tabs.slice(0, 1).map(({ path }) => ({
+          ...tabPages.slice(0, 1).map(({ path }) => ({
             path: '',
             pathMatch: 'full' as const,
             redirectTo: path,
           })),
-          ...tabs.map(({ path, loadChildren }) => ({ path, loadChildren })),
+          ...tabPages.map(({ path, loadChildren }) => ({ path, loadChildren })),
         ],
       },
       ...homePagesRoutes,

@@ -5,9 +5,14 @@ import type { ViewDidEnter, ViewDidLeave, ViewWillEnter, ViewWillLeave } from '@
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { Store } from '@ngrx/store';
 import { filter, map, startWith } from 'rxjs';
+import { AnalyticsParameterKey } from '../../core/model/analytics';
 import { RoutingService } from '../../core/routing/routing.service';
 import { uiSlice } from '../../core/store/ui.slice';
 import { CardExpiryRenewalService } from '../../data/cards/card-expiry-renewal.service';
+import { SEND_MONEY } from '../../data/payments/send-money-start';
+import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
+import { PayButtonAnalyticsName } from '../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../device/telemetry/tracking.service';
 import { Tab, tabs } from './tabs';
 
 type Lifecycle = ViewWillEnter & ViewDidEnter & ViewWillLeave & ViewDidLeave;
@@ -22,6 +27,8 @@ type Lifecycle = ViewWillEnter & ViewDidEnter & ViewWillLeave & ViewDidLeave;
 export class TabsRootPage implements Lifecycle {
   private readonly router = inject(Router);
   private readonly routingService = inject(RoutingService);
+  private readonly sendMoney = inject(SEND_MONEY);
+  private readonly trackingService = inject(TrackingService);
   private readonly outlet = viewChild.required(IonRouterOutlet);
 
   protected readonly tabs = tabs;
@@ -39,7 +46,14 @@ export class TabsRootPage implements Lifecycle {
   };
   private entered = false;
 
-  protected openTab({ path }: Tab): void {
+  protected openTab({ loadChildren, path }: Tab): void {
+    if (!loadChildren) {
+      this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+        [AnalyticsParameterKey.Name]: PayButtonAnalyticsName.PayButton,
+      });
+      void this.sendMoney.startSendMoney();
+      return;
+    }
     void this.routingService.navigateForward(`/home/tabs/${path}`, { routeAsRoot: true });
   }
 

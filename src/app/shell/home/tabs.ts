@@ -7,7 +7,8 @@ export interface Tab {
   currentIcon: string;
   /** The last part of its address, /home/tabs/accounts. */
   path: string;
-  loadChildren: Route['loadChildren'];
+  /** Without pages it is a button that opens a sheet over the tab that is there: Pay. */
+  loadChildren?: Route['loadChildren'];
 }
 
 /**
@@ -22,6 +23,7 @@ export const tabs: Tab[] = [
     path: 'accounts',
     loadChildren: () => import('./accounts-tab.routes').then((m) => m.accountsTabRoutes),
   },
+  { label: 'Pay', icon: 'pay', currentIcon: 'pay-filled', path: 'pay' },
   {
     label: 'Cards',
     icon: 'card',

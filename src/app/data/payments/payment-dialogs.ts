@@ -1,0 +1,46 @@
+import { DefaultErrorMessage } from '../../core/errors/default-texts';
+import type { DialogData } from '../../core/overlays/dialog-data';
+
+const confirmation = (title: string): DialogData => ({ title, withButtons: false });
+
+/** What the payment flows say when a payment, a bill or a payee is done, or is not. */
+export const PaymentDialog = {
+  PaymentLoadingText: {
+    singlePayment: 'Transporting money...',
+    schedulePayment: 'Scheduling payment...',
+  },
+  PaymentActionText: { singlePayment: 'Send money', schedulePayment: 'Schedule payment' },
+
+  contactSavedDialog: confirmation('Contact saved'),
+  genericErrorInfoDialog: {
+    message: DefaultErrorMessage,
+    type: 'info',
+    withButtons: true,
+  } satisfies DialogData,
+  payeeExistsDialog: {
+    message: 'This payee already exists in your payee list',
+    type: 'info',
+    withButtons: true,
+  } satisfies DialogData,
+
+  moneySentDialog: confirmation('Money sent'),
+  paymentScheduledDialog: confirmation('Payment scheduled'),
+  billPaidDialog: confirmation('Bill paid'),
+  billScheduledDialog: confirmation('Bill scheduled'),
+  paymentPendingDialog: {
+    title: 'On its way',
+    message:
+      "Sorry it's taking a little longer than usual. We'll let you know if we can't send this payment.",
+    type: 'pending',
+  } satisfies DialogData,
+  /** Nobody answered: the payment may have gone out. */
+  paymentUnconfirmedDialog: {
+    message: "We couldn't confirm this payment. Check your transactions before you send it again.",
+    type: 'info',
+  } satisfies DialogData,
+  incomeSplitIssueDialog: {
+    title: 'There was an issue splitting your income',
+    message: 'Check your transfers. Some or all may not have gone through.',
+    type: 'error',
+  } satisfies DialogData,
+};

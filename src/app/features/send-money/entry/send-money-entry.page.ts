@@ -1,0 +1,72 @@
+import { Component, effect, inject, signal, untracked } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AnalyticsParameterKey } from '../../../core/model/analytics';
+import { PageKey } from '../../../core/routing/page-key';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { InternalOrExternal } from '../../../data/payments/payments';
+import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
+import { EntryActionSheetComponent } from './entry-action-sheet.component';
+import type { EntryLink } from './entry-links.component';
+
+/** The door of send money: to oneself, or to somebody else. */
+@Component({
+  selector: 'zt-send-money-entry-page',
+  imports: [EntryActionSheetComponent],
+  template: `
+    <zt-entry-action-sheet title="Let's send money" [links]="links" />
+  `,
+})
+export class SendMoneyEntryPage {
+  static readonly modalName = PageKey.SendMoneyEntryPage;
+
+  private readonly actionSheetService = inject(ActionSheetV2Service);
+  private readonly navigation = inject(SendMoneyNavigationService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly store = inject(Store);
+  private readonly summaryLoaded = this.store.selectSignal(
+    accountsFeature.selectAccountsSummaryLoaded,
+  );
+  private readonly allLoaded = this.store.selectSignal(accountsFeature.selectAllAccountsLoaded);
+
+  /** A payment begins when it is known which accounts can pay: until then the sheet stays. */
+  private readonly startFlow = signal(false);
+
+  protected readonly links: EntryLink[] = [
+    {
+      label: 'Transfer',
+      iconName: 'transfers',
+      ztAutomationId: 'zt-send-money-start-transfer',
+      linkClick: () =>
+        this.start(InternalOrExternal.INTERNAL, SendMoneyAnalyticsLabel.entryPanelStartTransfer),
+    },
+    {
+      label: 'Pay someone or BPAY',
+      iconName: 'user',
+      ztAutomationId: 'zt-send-money-start-payment',
+      linkClick: () => this.startFlow.set(true),
+    },
+  ];
+
+  constructor() {
+    effect(() => {
+      if (this.startFlow() && (this.summaryLoaded() || this.allLoaded())) {
+        untracked(() => {
+          this.startFlow.set(false);
+          this.start(InternalOrExternal.EXTERNAL, SendMoneyAnalyticsLabel.entryPanelStartPayment);
+        });
+      }
+    });
+  }
+
+  private start(internalOrExternal: InternalOrExternal, label: SendMoneyAnalyticsLabel): void {
+    void this.actionSheetService.dismiss();
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      [AnalyticsParameterKey.Name]: label,
+    });
+    void this.navigation.startSendMoney({ internalOrExternal });
+  }
+}

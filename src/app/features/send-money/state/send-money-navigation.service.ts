@@ -1,0 +1,445 @@
+import { computed, inject, Service } from '@angular/core';
+import { createAction, props, Store } from '@ngrx/store';
+import { PaymentErrorCode } from '../../../core/errors/error-codes';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { ModalPagesService } from '../../../core/overlays/modal-pages';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import {
+  ElementEngagementKey,
+  ElementEngagementService,
+} from '../../../core/storage/element-engagement.service';
+import type { Account } from '../../../data/accounts/account';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
+import { AccountType } from '../../../data/accounts/accounts';
+import { selectFerrowHomeLoanAccounts } from '../../../data/accounts/accounts.selectors';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import type { Contact } from '../../../data/contacts/contact';
+import { ContactsActions } from '../../../data/contacts/contacts.slice';
+import { PaymentLimitsStore } from '../../../data/payment-limits/payment-limits.store';
+import { isConfirmationOfPayeeResponse } from '../../../data/payments/payment-helpers';
+import { ContactType, InternalOrExternal, SettlementSystem } from '../../../data/payments/payments';
+import type {
+  SendMoneyStart,
+  SendMoneyStartOptions,
+} from '../../../data/payments/send-money-start';
+import type { Transaction } from '../../../data/transactions/transaction';
+import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
+import { repeatedPayment } from './repeated-payment';
+import { SendMoneyStage } from './send-money-state';
+import { SendMoneyService } from './send-money.service';
+import { SendMoneyStore } from './send-money.store';
+
+type Stage = SendMoneyStage | null;
+
+/** Stages that the caller's options settle: each says whether it had something to settle. */
+type Prefill = Partial<Record<SendMoneyStage, () => boolean>>;
+
+const preSelectPayer = createAction('[Transactions] PreSelectPayer', props<{ payload: Account }>());
+
+const pages: Record<SendMoneyStage, string> = {
+  [SendMoneyStage.From]: PageKey.SendMoneyPayFromPage,
+  [SendMoneyStage.To]: PageKey.SendMoneyPayToPage,
+  [SendMoneyStage.Amount]: PageKey.SendMoneyAmountPage,
+  [SendMoneyStage.Review]: PageKey.SendMoneyReviewPage,
+  [SendMoneyStage.VariableReference]: PageKey.SendMoneyAddVariableReferencePage,
+  [SendMoneyStage.ReviewNewContact]: PageKey.SendMoneyNewContactConfirmationPage,
+  [SendMoneyStage.ReviewResolvedContact]: PageKey.SendMoneyResolvedContactPage,
+  [SendMoneyStage.Receipt]: PageKey.SendMoneyPaymentReceiptPage,
+};
+
+/** Starts send money and leads from stage to stage, past what is settled already. */
+@Service()
+export class SendMoneyNavigationService implements SendMoneyStart {
+  private readonly store = inject(Store);
+  private readonly sendMoneyStore = inject(SendMoneyStore);
+  private readonly sendMoneyService = inject(SendMoneyService);
+  private readonly paymentLimitsStore = inject(PaymentLimitsStore);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly actionSheetService = inject(ActionSheetV2Service);
+  private readonly modalPages = inject(ModalPagesService);
+  private readonly elementEngagementService = inject(ElementEngagementService);
+
+  private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
+  private readonly accountsKnown = this.store.selectSignal(accountsFeature.selectAllAccountsLoaded);
+  private readonly ferrowHomeLoans = this.store.selectSignal(selectFerrowHomeLoanAccounts);
+  private readonly hasOnlyTwoInternalAccounts = computed(() => this.ownAccounts().length === 2);
+  private readonly hasOnlyOnePayer = computed(
+    () =>
+      this.ownAccounts().filter(({ type }) => accountHelpers.canAccountPayToExternal(type))
+        .length === 1,
+  );
+
+  private lastActiveStage: Stage = null;
+  private options: SendMoneyStartOptions = {};
+
+  async startSendMoney(options: SendMoneyStartOptions = {}): Promise<void> {
+    this.lastActiveStage = null;
+    this.options = options;
+    switch (options.internalOrExternal) {
+      case undefined:
+        await this.sendMoneyEntryPage();
+        break;
+      case InternalOrExternal.EXTERNAL:
+        await this.startPayment();
+        break;
+      case InternalOrExternal.INTERNAL:
+        await this.startTransfer();
+        break;
+    }
+  }
+
+  async repeatTransaction({
+    transaction,
+  }: {
+    transaction: Transaction | null | undefined;
+  }): Promise<void> {
+    const options = transaction && repeatedPayment(transaction, this.ownAccounts());
+    if (options) {
+      await this.startSendMoney(options);
+    }
+  }
+
+  /** Opens the page after this stage; after the last one, the last page again. */
+  async nextStage(stage: Stage = this.lastActiveStage): Promise<void> {
+    const next = this.getNextStage(stage) ?? this.lastActiveStage;
+    if (next) {
+      this.lastActiveStage = next;
+      await this.routingService.navigateForward(this.getPageForStage(next));
+    }
+  }
+
+  getPageForStage(stage: SendMoneyStage): string {
+    if (this.sendMoneyStore.isInternalTransfer()) {
+      if (stage === SendMoneyStage.From) {
+        return PageKey.SendMoneyTransferFromPage;
+      }
+      if (stage === SendMoneyStage.To) {
+        return PageKey.SendMoneyTransferToPage;
+      }
+    }
+    return stage === SendMoneyStage.ReviewNewContact && this.hasComparedNames()
+      ? PageKey.SendMoneyNewContactMatchOutcomePage
+      : pages[stage];
+  }
+
+  async addNewContact(): Promise<void> {
+    const page = await this.modalPages.load('SendMoneyNewContactEntryPage');
+    await this.actionSheetService.create({ page }, {}, false);
+  }
+
+  addNewBsbContact = () => this.routingService.navigateForward(PageKey.SendMoneyNewBsbContactPage);
+  addNewPayIdContact = () =>
+    this.routingService.navigateForward(PageKey.SendMoneyNewPayIdContactPage);
+  addNewBpayContact = () =>
+    this.routingService.navigateForward(PageKey.SendMoneyNewBPayContactPage);
+  cancel = () => this.routingService.navigateBackward();
+
+  async renameContact(contact: Contact): Promise<void> {
+    this.store.dispatch(ContactsActions.selectContact(contact));
+    await this.routingService.navigateForward(PageKey.SendMoneyRenameContactPage);
+  }
+
+  private async sendMoneyEntryPage(): Promise<void> {
+    if (!this.isOn('sendMoneyPayFlow') && !this.isOn('sendMoneyTransferFlow')) {
+      await this.sendMoneyLegacyPage();
+    } else if (this.shouldShowFeatureIntro()) {
+      const { SendMoneyFeatureIntroPage } = await import('../entry/send-money-feature-intro.page');
+      await this.actionSheetService.create({ page: SendMoneyFeatureIntroPage });
+    } else {
+      this.sendMoneyStore.resetAllSendMoneyState();
+      const page = await this.modalPages.load('SendMoneyEntryPage');
+      await this.actionSheetService.create({ page });
+    }
+  }
+
+  private async startPayment(): Promise<void> {
+    const hasSpendAccount = this.ownAccounts().some(({ type }) => type === AccountType.Transaction);
+    if (this.accountsKnown() && !hasSpendAccount) {
+      const { SendMoneyPromptCreateSpendAccountPage } =
+        await import('../entry/send-money-prompt-create-spend-account.page');
+      await this.actionSheetService.create({ page: SendMoneyPromptCreateSpendAccountPage });
+      return;
+    }
+    if (this.isOn('sendMoneyPayFlow')) {
+      await this.sendMoneyStartPayPage();
+    } else {
+      await this.sendMoneyLegacyPage();
+    }
+    if (this.featureFlagService.isFeatureEnabled('viewPaymentLimits', true)) {
+      this.paymentLimitsStore.getPaymentLimits();
+    }
+  }
+
+  private async sendMoneyStartPayPage(): Promise<void> {
+    const { amount, fromInternalAccount, isNewContact, toExternalContact } = this.options;
+    const store = this.sendMoneyStore;
+    this.beginWith(InternalOrExternal.EXTERNAL);
+    this.lastActiveStage = this.applyStartConfig(
+      {
+        [SendMoneyStage.To]: () => {
+          if (toExternalContact) {
+            this.rememberDirectEntry(toExternalContact);
+            store.selectTo(toExternalContact, isNewContact);
+          }
+          return !!toExternalContact;
+        },
+        [SendMoneyStage.From]: () => {
+          if (fromInternalAccount) {
+            store.selectFrom(fromInternalAccount);
+          }
+          return !!fromInternalAccount;
+        },
+        [SendMoneyStage.Amount]: () => this.prefillAmount(amount),
+      },
+      (stage) => this.getNextPayStage(stage),
+    );
+
+    const contact = store.toExternalContact();
+    const bsbDetails = store.externalContactBsbDetails();
+    if (
+      contact?.contactType === ContactType.bsbAccount &&
+      !(bsbDetails?.bsb && bsbDetails.accountNumber && bsbDetails.accountName)
+    ) {
+      await this.routingService.navigateForward(PageKey.SendMoneyNewBsbContactPage);
+      return;
+    }
+    if (store.isBpay() && !store.externalContactBpayDetails()?.bpayCrn) {
+      await this.routingService.navigateForward(PageKey.SendMoneyAddVariableReferencePage);
+      return;
+    }
+    if (contact && !store.hasLookedUpContact()) {
+      // The review waits for its answer.
+      void this.sendMoneyService.lookupContact(contact);
+      if (isNewContact) {
+        await this.routingService.navigateForward(PageKey.SendMoneyResolvedContactPage);
+        return;
+      }
+    }
+    await this.openLastActiveStage();
+  }
+
+  private async startTransfer(): Promise<void> {
+    const count = this.ownAccounts().length;
+    if (count === 0 && this.ferrowHomeLoans().some(({ accounts }) => accounts.length > 0)) {
+      await this.showAddNewAccountDialog(
+        "Looks like you've only got a home loan account with us.",
+        'You need at least 2 Moravel accounts (Spend, Bills or Save) to make transfers.<br><br>Want to add a new account?',
+      );
+    } else if (count === 1) {
+      await this.showAddNewAccountDialog(
+        "Looks like you've only got 1 Moravel account.",
+        'You need at least 2 Moravel accounts to make transfers.<br><br>Want to add a new account?',
+      );
+    } else if (this.isOn('sendMoneyTransferFlow')) {
+      await this.sendMoneyStartTransferPage();
+    } else {
+      await this.sendMoneyLegacyPage();
+    }
+  }
+
+  private async sendMoneyStartTransferPage(): Promise<void> {
+    const { amount, fromInternalAccount, toInternalAccount } = this.options;
+    const store = this.sendMoneyStore;
+    this.beginWith(InternalOrExternal.INTERNAL);
+    this.lastActiveStage = this.applyStartConfig(
+      {
+        [SendMoneyStage.From]: () => {
+          if (fromInternalAccount) {
+            store.selectFrom(fromInternalAccount);
+          }
+          return !!fromInternalAccount;
+        },
+        [SendMoneyStage.To]: () => {
+          if (toInternalAccount) {
+            store.selectTo(toInternalAccount);
+          }
+          return !!toInternalAccount;
+        },
+        [SendMoneyStage.Amount]: () => this.prefillAmount(amount),
+      },
+      (stage) => this.getNextTransferStage(stage),
+    );
+    await this.openLastActiveStage();
+  }
+
+  /** The address book, from which the earlier pages start. */
+  private async sendMoneyLegacyPage(): Promise<void> {
+    const { fromInternalAccount } = this.options;
+    if (fromInternalAccount) {
+      this.store.dispatch(preSelectPayer({ payload: fromInternalAccount }));
+    }
+    await this.routingService.navigateForward(PageKey.AddressBookPage, {
+      routeOptions: { animation: 'vertical' },
+    });
+  }
+
+  private beginWith(internalOrExternal: InternalOrExternal): void {
+    const { description = null, isScheduled = false } = this.options;
+    this.sendMoneyStore.resetAllSendMoneyState();
+    this.sendMoneyStore.patchSendMoneyDetails({ internalOrExternal, description, isScheduled });
+  }
+
+  private prefillAmount(amount: number | undefined): boolean {
+    if (amount !== undefined) {
+      this.sendMoneyStore.patchSendMoneyDetails({ amount });
+    }
+    return amount !== undefined;
+  }
+
+  /** A payment that once went by direct entry needs no look-up to go that way again. */
+  private rememberDirectEntry({ contactType, paymentMethods }: Contact): void {
+    const { accountBsb: bsb, accountName, accountNumber } = paymentMethods[0]?.domestic ?? {};
+    if (
+      this.options.settlementSystem === SettlementSystem.DE &&
+      contactType === ContactType.bsbAccount &&
+      bsb
+    ) {
+      this.sendMoneyStore.patchSendMoneyDetails({
+        lookupBsbDetails: { accountName, accountNumber, bsb },
+        lookupBsbErrorCode: PaymentErrorCode.specifiedNPPOverlayNotSupportedByRecipient,
+        lookupBsbErrorMessage: '',
+        lookupBsbResponse: {},
+        lookupBsbSuccess: true,
+      });
+    }
+  }
+
+  /**
+   * Settles stages as far as the options go, and gives the first that is left to the customer. A stage that
+   * is not to be shown is settled wherever it stands.
+   */
+  private applyStartConfig(prefill: Prefill, next: (stage: Stage) => Stage): Stage {
+    const done = new Set<string>();
+    let current = next(null);
+    let before: Stage;
+    do {
+      before = current;
+      for (const [stage, settle] of Object.entries(prefill)) {
+        const isSkipped = this.options.skipStages?.includes(stage);
+        if (!done.has(stage) && (stage === current || isSkipped) && settle()) {
+          done.add(stage);
+          if (!isSkipped) {
+            current = next(stage as SendMoneyStage);
+          }
+        }
+      }
+    } while (current !== before);
+    return current;
+  }
+
+  private getNextStage(stage: Stage): Stage {
+    return this.sendMoneyStore.isInternalTransfer()
+      ? this.getNextTransferStage(stage)
+      : this.getNextPayStage(stage);
+  }
+
+  private getNextPayStage(stage: Stage): Stage {
+    const store = this.sendMoneyStore;
+    const next = (): Stage => {
+      switch (stage) {
+        case null:
+          return SendMoneyStage.To;
+        case SendMoneyStage.From:
+          return SendMoneyStage.Amount;
+        case SendMoneyStage.Amount:
+          return SendMoneyStage.Review;
+        case SendMoneyStage.Review:
+        case SendMoneyStage.Receipt:
+          return null;
+      }
+      const confirmsPayee =
+        stage === SendMoneyStage.To || stage === SendMoneyStage.VariableReference;
+      if (confirmsPayee && store.isNewContact() && store.toExternalContact()) {
+        return SendMoneyStage.ReviewNewContact;
+      }
+      if (store.isBpay() && !store.externalContactBpayDetails()?.bpayCrn && !store.reference()) {
+        return SendMoneyStage.VariableReference;
+      }
+      return this.hasOnlyOnePayer()
+        ? this.getNextPayStage(SendMoneyStage.From)
+        : SendMoneyStage.From;
+    };
+    return this.pastSkipped(next(), (skipped) => this.getNextPayStage(skipped));
+  }
+
+  private getNextTransferStage(stage: Stage): Stage {
+    const next = (): Stage => {
+      switch (stage) {
+        case null:
+          return SendMoneyStage.From;
+        case SendMoneyStage.From:
+          // The other account was filled in.
+          return this.hasOnlyTwoInternalAccounts() ? SendMoneyStage.Amount : SendMoneyStage.To;
+        case SendMoneyStage.To:
+          return SendMoneyStage.Amount;
+        case SendMoneyStage.Amount:
+          return SendMoneyStage.Review;
+        default:
+          return null;
+      }
+    };
+    return this.pastSkipped(next(), (skipped) => this.getNextTransferStage(skipped));
+  }
+
+  private pastSkipped(stage: Stage, next: (skipped: Stage) => Stage): Stage {
+    return stage && this.options.skipStages?.includes(stage) ? next(stage) : stage;
+  }
+
+  private async openLastActiveStage(): Promise<void> {
+    if (this.lastActiveStage) {
+      await this.routingService.navigateForward(this.getPageForStage(this.lastActiveStage));
+    }
+  }
+
+  /** Only a BSB payee has a comparison to look at. */
+  private hasComparedNames(): boolean {
+    const { lookupBsbResponse, toExternalContact } = this.sendMoneyStore;
+    return (
+      this.isOn('enableConfirmationOfPayee') &&
+      toExternalContact()?.contactType === ContactType.bsbAccount &&
+      isConfirmationOfPayeeResponse(lookupBsbResponse())
+    );
+  }
+
+  private isOn(
+    flag: 'sendMoneyPayFlow' | 'sendMoneyTransferFlow' | 'enableConfirmationOfPayee',
+  ): boolean {
+    return this.featureFlagService.isFeatureEnabled(flag);
+  }
+
+  /** Until the moment that the flag names, and until the customer has answered it. */
+  private shouldShowFeatureIntro(): boolean {
+    const flag = 'sendMoneyFeatureIntroActionSheet';
+    const isNew = this.elementEngagementService.getElementEngagementValue(
+      ElementEngagementKey.SEND_MONEY_FEATURE_INTRO,
+      this.featureFlagService.isFeatureEnabled(flag),
+    );
+    return (
+      isNew() && Date.parse(this.featureFlagService.getFeatureFlagValue(flag, '')) > Date.now()
+    );
+  }
+
+  private showAddNewAccountDialog(title: string, message: string): Promise<void> {
+    return this.dialogService.show({
+      title,
+      message,
+      type: 'info',
+      buttonsStacked: true,
+      buttons: [
+        {
+          text: 'Add new account',
+          role: 'add',
+          handler: async () => {
+            await this.dialogService.dismiss();
+            await this.routingService.navigateForward(PageKey.AccountProductsListPage);
+          },
+        },
+        { text: "I'll do it later", role: 'cancel', secondary: true },
+      ],
+    });
+  }
+}

@@ -1,0 +1,326 @@
+import { computed, inject } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { Store } from '@ngrx/store';
+import {
+  patchState,
+  signalStore,
+  withComputed,
+  withMethods,
+  withProps,
+  withState,
+} from '@ngrx/signals';
+import { environment } from '../../../core/config/environment';
+import { PaymentErrorCode } from '../../../core/errors/error-codes';
+import type { ScheduledOptions } from '../schedule/scheduled-options';
+import { withReset } from '../../../core/store/with-reset';
+import type { Account } from '../../../data/accounts/account';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import type { Contact } from '../../../data/contacts/contact';
+import {
+  isConfirmationOfPayeeResponse,
+  limitPaymentText,
+  settlementSystemForContactType,
+} from '../../../data/payments/payment-helpers';
+import { ContactType, InternalOrExternal, SettlementSystem } from '../../../data/payments/payments';
+import type { ValidatedReceiptData } from '../receipt/validated-receipt-data';
+import { contactBpayDetails, contactBsbDetails, contactPayIdDetails } from './payee-details';
+import {
+  initialSendMoneyState,
+  noSchedule,
+  operationOf,
+  type SendMoneyDetails,
+  type SendMoneyState,
+} from './send-money-state';
+import { withPayeeLookups } from './with-payee-lookups';
+import { withPaymentOperations } from './with-payment-operations';
+
+export interface SelectionResult {
+  /** The other side was filled in too, since there was no choice. */
+  didAutoFill: boolean;
+  /** The account stood on the other side: the two changed places. */
+  didSwap: boolean;
+}
+
+const isBiller = (contact: Contact | null) => contact?.contactType === ContactType.biller;
+const isPayIdContact = (contact: Contact | null) =>
+  contact?.contactType === ContactType.payId || contact?.contactType === ContactType.payIdPhone;
+
+/** The one payment or transfer that the customer is preparing, from the first page to the receipt. */
+export const SendMoneyStore = signalStore(
+  { providedIn: 'root' },
+  withState<SendMoneyState & { _swapCount: number }>({ ...initialSendMoneyState, _swapCount: 0 }),
+  withReset(),
+  withComputed((store) => {
+    const {
+      fromInternalAccount: from,
+      internalOrExternal: kind,
+      toExternalContact: contact,
+    } = store;
+    const isExternalPayment = computed(() => kind() === InternalOrExternal.EXTERNAL);
+    const isBpay = computed(() => isExternalPayment() && isBiller(contact()));
+    const operation = computed(() =>
+      operationOf({
+        internalOrExternal: kind(),
+        isBpay: isBpay(),
+        isScheduled: store.isScheduled(),
+        otp: store.otp(),
+      }),
+    );
+    /** By the fields of the request behind the prepared payment. */
+    const status = <Suffix extends 'ErrorCode' | 'ErrorMessage' | 'Loading' | 'Success'>(
+      suffix: Suffix,
+    ) =>
+      computed(() => {
+        const name = operation();
+        return name && store[`${name}${suffix}`]();
+      });
+    const processSendMoneyErrorCode = status('ErrorCode');
+
+    const settlementSystem = computed((): SettlementSystem | null => {
+      if (kind() === InternalOrExternal.INTERNAL) {
+        return SettlementSystem.InternalTransfer;
+      }
+      const payee = contact();
+      if (!isExternalPayment() || !payee) {
+        return null;
+      }
+      if (store.isScheduled()) {
+        return isBiller(payee) ? SettlementSystem.BPay : SettlementSystem.DE;
+      }
+      const validation = store.lookupBsbResponse();
+      const noRealTime =
+        payee.contactType === ContactType.bsbAccount &&
+        ([store.lookupBsbErrorCode(), processSendMoneyErrorCode()].includes(
+          PaymentErrorCode.specifiedNPPOverlayNotSupportedByRecipient,
+        ) ||
+          (isConfirmationOfPayeeResponse(validation) && !validation.nppReachable));
+      return noRealTime ? SettlementSystem.DE : settlementSystemForContactType(payee.contactType);
+    });
+
+    return {
+      isExternalPayment,
+      isInternalTransfer: computed(() => kind() === InternalOrExternal.INTERNAL),
+      isBpay,
+      isPayId: computed(() => isExternalPayment() && isPayIdContact(contact())),
+      isDE: computed(() => isExternalPayment() && settlementSystem() === SettlementSystem.DE),
+      settlementSystem,
+      swapCount: computed(() => store._swapCount()),
+
+      externalContactBsbDetails: computed(() => contactBsbDetails(contact())),
+      externalContactBpayDetails: computed(() => contactBpayDetails(contact())),
+      externalContactPayIdDetails: computed(() => contactPayIdDetails(contact())),
+
+      processSendMoneyErrorCode,
+      processSendMoneyErrorMessage: status('ErrorMessage'),
+      processSendMoneyLoading: computed(() => status('Loading')() ?? false),
+      processSendMoneySuccess: computed(() => status('Success')() ?? false),
+
+      lookupDetail: computed(
+        () =>
+          store.lookupBsbDetails() ?? store.lookupBpayBillerDetails() ?? store.lookupPayIdDetails(),
+      ),
+      lookupErrorCode: computed(
+        () =>
+          store.lookupBpayBillerErrorCode() ||
+          store.lookupBsbErrorCode() ||
+          store.lookupPayIdErrorCode(),
+      ),
+      lookupErrorMessage: computed(
+        () =>
+          store.lookupBpayBillerErrorMessage() ||
+          store.lookupBsbErrorMessage() ||
+          store.lookupPayIdErrorMessage(),
+      ),
+      lookupLoading: computed(
+        () =>
+          store.lookupBpayBillerLoading() || store.lookupBsbLoading() || store.lookupPayIdLoading(),
+      ),
+      lookupSuccess: computed(
+        () =>
+          store.lookupBpayBillerSuccess() || store.lookupBsbSuccess() || store.lookupPayIdSuccess(),
+      ),
+      /** The bank has been asked about this very payee. */
+      hasLookedUpContact: computed(() => {
+        const payee = contact();
+        switch (payee?.contactType) {
+          case ContactType.biller:
+            return (
+              !!payee.paymentMethods[0]?.biller &&
+              payee.paymentMethods[0].biller.bpayBillerCode === store.lookupBpayBillerDetails()
+            );
+          case ContactType.bsbAccount: {
+            const bsb = contactBsbDetails(payee)?.bsb;
+            return !!bsb && bsb === store.lookupBsbDetails()?.bsb;
+          }
+          case ContactType.payId:
+          case ContactType.payIdPhone: {
+            const asked = store.lookupPayIdDetails();
+            const details = contactPayIdDetails(payee);
+            return (
+              !!asked &&
+              asked.payId === details?.payIdIdentifier &&
+              asked.type === details.payIdType
+            );
+          }
+          default:
+            return false;
+        }
+      }),
+
+      scheduledOptions: computed((): ScheduledOptions => ({
+        endDate: store.scheduledEndDate(),
+        frequency: store.scheduledFrequency(),
+        isFrequencySelected: store.isScheduled(),
+        numberOfTransfers: store.scheduledNumberOfTransfers(),
+        transferDate: store.scheduledTransferDate(),
+      })),
+      sendMoneyDetails: computed((): SendMoneyDetails => ({
+        addNewContactToAddressBook: store.addNewContactToAddressBook(),
+        amount: store.amount(),
+        description: store.description(),
+        fromInternalAccount: from(),
+        internalOrExternal: kind(),
+        isNewContact: store.isNewContact(),
+        isScheduled: store.isScheduled(),
+        lookupBpayBillerResponse: store.lookupBpayBillerResponse(),
+        lookupBsbResponse: store.lookupBsbResponse(),
+        lookupPayIdResponse: store.lookupPayIdResponse(),
+        otp: store.otp(),
+        paymentReceipt: store.paymentReceipt(),
+        reference: store.reference(),
+        scheduledEndDate: store.scheduledEndDate(),
+        scheduledFrequency: store.scheduledFrequency(),
+        scheduledNumberOfTransfers: store.scheduledNumberOfTransfers(),
+        scheduledTransferDate: store.scheduledTransferDate(),
+        sendMoneyRequestId: store.sendMoneyRequestId(),
+        settlementSystem: settlementSystem(),
+        toExternalContact: contact(),
+        toInternalAccount: store.toInternalAccount(),
+      })),
+    };
+  }),
+  withProps((store) => ({
+    lookupErrorMessage$: toObservable(store.lookupErrorMessage),
+    lookupLoading$: toObservable(store.lookupLoading),
+    lookupSuccess$: toObservable(store.lookupSuccess),
+    processSendMoneyErrorMessage$: toObservable(store.processSendMoneyErrorMessage),
+    processSendMoneyLoading$: toObservable(store.processSendMoneyLoading),
+    processSendMoneySuccess$: toObservable(store.processSendMoneySuccess),
+  })),
+  withPayeeLookups(),
+  withPaymentOperations(),
+  withMethods((store) => {
+    const ownAccounts = inject(Store).selectSignal(accountsFeature.selectInternalAccounts);
+
+    /** In a transfer the two accounts change places. */
+    function switchInternalFromAndToAccounts(): void {
+      if (store.isInternalTransfer()) {
+        patchState(store, (state) => ({
+          fromInternalAccount: state.toInternalAccount,
+          toInternalAccount: state.fromInternalAccount,
+          _swapCount: state._swapCount + 1,
+        }));
+      }
+    }
+
+    const swapped = (): SelectionResult => {
+      switchInternalFromAndToAccounts();
+      return { didAutoFill: false, didSwap: true };
+    };
+
+    return {
+      switchInternalFromAndToAccounts,
+
+      patchSendMoneyDetails: (details: Partial<SendMoneyState>): void => patchState(store, details),
+
+      resetAllSendMoneyState(): void {
+        // A look-up that is still on its way belongs to the last payment.
+        store.resetLookupState();
+        patchState(store, { ...initialSendMoneyState, _swapCount: 0 });
+      },
+
+      patchScheduledOptions({
+        endDate,
+        frequency,
+        numberOfTransfers,
+        transferDate,
+      }: Omit<ScheduledOptions, 'isFrequencySelected'>): void {
+        patchState(store, {
+          isScheduled: !!transferDate,
+          scheduledTransferDate: transferDate,
+          scheduledFrequency: frequency,
+          scheduledEndDate: endDate,
+          scheduledNumberOfTransfers: numberOfTransfers,
+        });
+      },
+
+      /** Who pays. An account that can't pay others is left out of a payment to somebody. */
+      selectFrom(account: Account): SelectionResult {
+        if (store.isInternalTransfer()) {
+          if (account.id === store.toInternalAccount()?.id) {
+            return swapped();
+          }
+          const others = ownAccounts().filter(({ id }) => id !== account.id);
+          const didAutoFill = ownAccounts().length === 2 && others.length === 1;
+          patchState(store, {
+            fromInternalAccount: account,
+            ...(didAutoFill && { toInternalAccount: others[0] }),
+          });
+          return { didAutoFill, didSwap: false };
+        }
+        if (store.isExternalPayment() && accountHelpers.canAccountPayToExternal(account.type)) {
+          patchState(store, { fromInternalAccount: account });
+        }
+        return { didAutoFill: false, didSwap: false };
+      },
+
+      /** Who is paid: an own account in a transfer, else a contact. */
+      selectTo(payee: Account | Contact, isNewContact = false): SelectionResult {
+        if (store.isInternalTransfer()) {
+          const account = payee as Account;
+          if (account.id === store.fromInternalAccount()?.id) {
+            return swapped();
+          }
+          patchState(store, { toInternalAccount: account });
+          return { didAutoFill: false, didSwap: false };
+        }
+        const contact = payee as Contact;
+        const earlier = store.toExternalContact();
+        const network = settlementSystemForContactType(contact.contactType);
+        const cut = (text: string | null) => text && limitPaymentText(network, text);
+        // A bill's number is nobody else's reference.
+        const dropsReference =
+          earlier && !isSamePayee(earlier, contact) && (isBiller(earlier) || isBiller(contact));
+        const payers = ownAccounts().filter(({ type }) =>
+          accountHelpers.canAccountPayToExternal(type),
+        );
+        const didAutoFill = payers.length === 1;
+        patchState(store, {
+          toExternalContact: contact,
+          isNewContact,
+          description: cut(store.description()),
+          reference: dropsReference ? null : cut(store.reference()),
+          ...(isPayIdContact(contact) && noSchedule),
+          ...(didAutoFill && { fromInternalAccount: payers[0] }),
+        });
+        return { didAutoFill, didSwap: false };
+      },
+
+      /** The customer's own account, typed as somebody else's. */
+      isInternalAccount: (bsb: string | undefined, accountNumber: string | undefined): boolean =>
+        !!accountNumber &&
+        bsb === environment.ownBsb &&
+        ownAccounts().some(({ number }) => number === accountNumber),
+
+      setValidatedReceiptData: (validatedReceiptData: ValidatedReceiptData): void =>
+        patchState(store, { validatedReceiptData }),
+      getValidatedReceiptData: (): ValidatedReceiptData | null => store.validatedReceiptData(),
+    };
+  }),
+);
+
+const isSamePayee = (one: Contact, other: Contact) =>
+  one.contactId
+    ? one.contactId === other.contactId
+    : JSON.stringify(one.paymentMethods) === JSON.stringify(other.paymentMethods);

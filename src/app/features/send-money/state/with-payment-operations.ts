@@ -1,0 +1,189 @@
+import { inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { patchState, signalStoreFeature, type, withMethods } from '@ngrx/signals';
+import { rxMethod } from '@ngrx/signals/rxjs-interop';
+import { distinct, exhaustMap, type Observable, tap } from 'rxjs';
+import { AnalyticsParameterKey } from '../../../core/model/analytics';
+import { TimeoutErrorName } from '../../../core/model/app-constants';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { ownBankId } from '../../../data/accounts/accounts';
+import { ContactsActions } from '../../../data/contacts/contacts.slice';
+import {
+  type PaymentOutcome,
+  PaymentSenderService,
+  type SendAgain,
+} from '../../../data/payments/payment-sender.service';
+import type { PaymentReply, ScheduledPaymentReply } from '../../../data/payments/payment-replies';
+import { TransfersService } from '../../../data/transfers/transfers.service';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import type { OwnTransfer, PaymentEnvelope, ValidatedPayment } from './payment-requests';
+import {
+  failed,
+  idle,
+  type PaymentOperation,
+  running,
+  type SendMoneyState,
+  succeeded,
+} from './send-money-state';
+import { cutForDirectEntry } from './with-payee-lookups';
+
+/** The error message of a payment that nobody could tell anything about. */
+export const UnconfirmedPaymentError = 'UnconfirmedPayment';
+
+type Reply = PaymentReply & ScheduledPaymentReply;
+type Outcome = PaymentOutcome<Reply>;
+
+interface Operation<Request> {
+  name: PaymentOperation;
+  label: SendMoneyAnalyticsLabel;
+  send: (envelope: Request) => Observable<Outcome>;
+  /** More that a success changes; the money has moved, whatever becomes of it. */
+  settled?: (reply: Reply, envelope: Request) => Partial<SendMoneyState> | void;
+}
+
+/** A first request, and what sends it again when the bank wants the customer's code. */
+interface MayNeedCode {
+  sendAgain?: SendAgain<Reply>;
+}
+
+/**
+ * The requests that move money. Each is sent once for an id and drops what is asked while it runs; its
+ * four fields tell how it stands. A payment that waits for a security code is still running.
+ */
+export function withPaymentOperations() {
+  return signalStoreFeature(
+    { state: type<SendMoneyState>() },
+    withMethods((store) => {
+      const sender = inject(PaymentSenderService);
+      const globalStore = inject(Store);
+      const trackingService = inject(TrackingService);
+      const transfersService = inject(TransfersService);
+
+      const operation = <Envelope extends PaymentEnvelope>({
+        name,
+        label,
+        send,
+        settled,
+      }: Operation<Envelope>) =>
+        rxMethod<Envelope>((envelopes$) =>
+          envelopes$.pipe(
+            distinct(({ paymentRequestId }) => paymentRequestId),
+            exhaustMap((envelope) => {
+              patchState(store, running(name));
+              return send(envelope).pipe(
+                tap((outcome) => {
+                  if (outcome.status !== 'sent') {
+                    patchState(store, toStatus(name, outcome), texts(outcome));
+                    return;
+                  }
+                  const { reply } = outcome;
+                  patchState(store, { paymentReceipt: reply, ...succeeded(name) });
+                  patchState(store, settled?.(reply, envelope) ?? {});
+                  trackingService.trackAnonymousEventV2(AnalyticsEventType.actionSuccess, {
+                    [AnalyticsParameterKey.Name]: label,
+                  });
+                }),
+              );
+            }),
+          ),
+        );
+
+      const texts = (outcome: Outcome) =>
+        outcome.status === 'refused' && outcome.error.needsDirectEntry
+          ? cutForDirectEntry({ description: store.description(), reference: store.reference() })
+          : {};
+
+      /** The code has saved the payee. */
+      const isSaved = () => ({ addNewContactToAddressBook: true, isNewContact: false });
+
+      function saveBiller(): void {
+        const contact = store.toExternalContact();
+        if (store.addNewContactToAddressBook() && contact) {
+          globalStore.dispatch(ContactsActions.createContact({ contact }));
+        }
+      }
+
+      return {
+        createImmediateExternalPayment: operation<
+          PaymentEnvelope<{ paymentRequestId: string }> & MayNeedCode
+        >({
+          name: 'createImmediateExternalPayment',
+          label: SendMoneyAnalyticsLabel.completedPayment,
+          send: ({ fromInternalAccount, request, sendAgain }) =>
+            sender.createPayment(fromInternalAccount.id, ownBankId, request, sendAgain),
+        }),
+        validateImmediateExternalPayment: operation<PaymentEnvelope<ValidatedPayment>>({
+          name: 'validateImmediateExternalPayment',
+          label: SendMoneyAnalyticsLabel.completedPaymentNewContact,
+          send: ({ fromInternalAccount, request }) =>
+            sender.validatePayment(fromInternalAccount.id, ownBankId, request),
+          settled: isSaved,
+        }),
+        createImmediateBpay: operation<PaymentEnvelope<{ requestId: string }>>({
+          name: 'createImmediateBpay',
+          label: SendMoneyAnalyticsLabel.completedBpay,
+          send: ({ fromInternalAccount, request }) =>
+            sender.createBpay(fromInternalAccount.id, request),
+          settled: saveBiller,
+        }),
+        createScheduledBpay: operation({
+          name: 'createScheduledBpay',
+          label: SendMoneyAnalyticsLabel.completedBpayScheduled,
+          send: ({ fromInternalAccount, request }) =>
+            sender.createScheduledBpay(fromInternalAccount.id, request),
+          settled: saveBiller,
+        }),
+        createScheduledExternalPayment: operation<PaymentEnvelope & MayNeedCode>({
+          name: 'createScheduledExternalPayment',
+          label: SendMoneyAnalyticsLabel.completedPaymentScheduled,
+          send: ({ fromInternalAccount, request, sendAgain }) =>
+            sender.createScheduledPayment(fromInternalAccount.id, request, sendAgain),
+        }),
+        validateScheduledExternalPayment: operation<PaymentEnvelope<Pick<ValidatedPayment, 'otp'>>>(
+          {
+            name: 'validateScheduledExternalPayment',
+            label: SendMoneyAnalyticsLabel.completedPaymentNewContactScheduled,
+            send: ({ fromInternalAccount, request }) =>
+              sender.validateScheduledPayment(fromInternalAccount.id, request),
+            settled: isSaved,
+          },
+        ),
+        createImmediateInternalTransfer: operation<PaymentEnvelope<OwnTransfer>>({
+          name: 'createImmediateInternalTransfer',
+          label: SendMoneyAnalyticsLabel.completedTransfer,
+          send: ({ fromInternalAccount, request }) =>
+            sender.createPayment(fromInternalAccount.id, ownBankId, request),
+          settled: (_, { request: { amount, toAccountId } }) =>
+            transfersService.pushInternalSuggestedAmount(toAccountId, amount),
+        }),
+        createScheduledInternalTransfer: operation<PaymentEnvelope<{ amount: number }>>({
+          name: 'createScheduledInternalTransfer',
+          label: SendMoneyAnalyticsLabel.completedTransferScheduled,
+          send: ({ fromInternalAccount, request }) =>
+            sender.createScheduledPayment(fromInternalAccount.id, request),
+          settled: ({ transferId }, { request: { amount } }) => {
+            transfersService.pushInternalSuggestedAmount(store.toInternalAccount()?.id, amount);
+            if (transferId) {
+              globalStore.dispatch(AccountsActions.setSavingsGoalTransferId({ transferId }));
+            }
+          },
+        }),
+      };
+    }),
+  );
+}
+
+function toStatus(name: PaymentOperation, outcome: Exclude<Outcome, { status: 'sent' }>) {
+  switch (outcome.status) {
+    case 'cancelled':
+      return idle(name);
+    case 'refused':
+      return failed(name, outcome.error.code, outcome.error.message);
+    case 'onItsWay':
+      return failed(name, '', TimeoutErrorName);
+    case 'unknown':
+      return failed(name, '', UnconfirmedPaymentError);
+  }
+}
