@@ -71,6 +71,8 @@ export interface TransactionMerchant extends Partial<Record<MerchantLogoKind, st
   merchantName?: string;
   merchantLocation?: string;
   merchantGuid?: string;
+  /** The merchant's key at the outside service. */
+  cal?: string;
   /** Show neither name nor logo. */
   isSensitive?: boolean;
   /** Category text for a transaction without `categoryData`. */

@@ -31,6 +31,13 @@ export const transactionsRoutes: Routes = [
       ),
   },
   {
+    path: 'incorrect-merchant',
+    loadComponent: () =>
+      import('./transaction-details/account-incorrect-merchant.page').then(
+        (m) => m.AccountIncorrectMerchantPage,
+      ),
+  },
+  {
     path: 'unrecognised-transaction',
     loadComponent: () =>
       import('./transaction-details/account-unrecognised-transaction.page').then(

@@ -18,6 +18,7 @@ import { money } from '../../../design-system/display/money';
 import { TransactionDatePipe } from '../../../design-system/display/pipes/transaction-date.pipe';
 import { TransactionDetailHeaderTileComponent } from '../../../design-system/display/transaction-detail-header-tile/transaction-detail-header-tile.component';
 import { TransactionTilesComponent } from '../../../design-system/display/transaction-tiles/transaction-tiles.component';
+import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { ShareDirective } from '../../../device/share.directive';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
@@ -50,6 +51,7 @@ export class AccountTransactionDetailsPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly trackingService = inject(TrackingService);
 
   private readonly shown = this.routingService.getCurrentNavigationStateValue(
@@ -121,9 +123,46 @@ export class AccountTransactionDetailsPage {
     );
   }
 
-  protected claimUnrecognizedTransaction(): void {
+  /** The shop may only go by another name: for a debit it must, since nobody else can collect one. */
+  protected handleUnrecognisedTransactionSelection(): void {
+    const { lwc, type } = this.transactionMeta() ?? {};
+    if (!lwc || lwc.isSensitive) {
+      this.claimUnrecognizedTransaction();
+    } else if (type === TransactionType.BpayPayment || type === TransactionType.DirectDebit) {
+      this.goToIncorrectMerchantPage();
+    } else {
+      void this.openUnrecognisedActionSheet();
+    }
+  }
+
+  private async openUnrecognisedActionSheet(): Promise<void> {
+    await this.actionSheetService.create({
+      actionSheetId: 'account-unrecognised-transaction',
+      title: "Don't recognise this?",
+      items: [
+        {
+          text: "I didn't make this transaction",
+          value: 'unrecognisedTransaction',
+          handler: () => this.claimUnrecognizedTransaction(),
+        },
+        {
+          text: 'Merchant details are incorrect',
+          value: 'incorrectMerchant',
+          handler: () => this.goToIncorrectMerchantPage(),
+        },
+      ],
+    });
+  }
+
+  private claimUnrecognizedTransaction(): void {
     void this.routingService.navigateForward(PageKey.AccountUnrecognisedTransactionPage, {
       routeOptions: { animation: 'vertical', state: { transaction: this.transactionMeta() } },
+    });
+  }
+
+  private goToIncorrectMerchantPage(): void {
+    void this.routingService.navigateForward(PageKey.AccountIncorrectMerchantPage, {
+      routeOptions: { animation: 'vertical', state: { lwcData: this.transactionMeta()?.lwc } },
     });
   }
 }
