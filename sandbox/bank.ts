@@ -8,10 +8,11 @@ import { login } from './areas/login.ts';
 import { merchantLogos } from './areas/logos.ts';
 import { ownAccounts } from './areas/own-accounts.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
-import { payId } from './areas/pay-id.ts';
 import { paymentLimits } from './areas/payment-limits.ts';
 import { referenceData } from './areas/reference-data.ts';
 import { savingsGoals } from './areas/savings-goals.ts';
+import { payCycles } from './areas/pay-cycles.ts';
+import { payId } from './areas/pay-id.ts';
 import { payments } from './areas/payments.ts';
 import { scheduledPayments } from './areas/scheduled-payments.ts';
 import { session } from './areas/session.ts';
@@ -22,6 +23,7 @@ import { playFailures, switches } from './areas/switches.ts';
 import { taxFileNumber } from './areas/tax-file-number.ts';
 import { transactions } from './areas/transactions.ts';
 import { checkHeaders } from './headers.ts';
+import { ownDataOnly } from './own-data.ts';
 import { fail } from './replies.ts';
 import { requireLogin } from './sessions.ts';
 import { newBank } from './state.ts';
@@ -44,6 +46,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', referenceData())
       // From here on only logged-in customers.
       .use(requireLogin(bank))
+      .use('/customer/:customerId/*', ownDataOnly)
       .get('/feature-flags/identity', (c) => c.json(bank.flags))
       .route('/', loginMethods())
       .route('/', customer(bank))
@@ -57,6 +60,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', cards())
       .route('/', paymentLimits())
       .route('/', contacts(bank))
+      .route('/', payCycles())
       .route('/', payments(bank))
       .route('/', scheduledPayments(bank))
       .route('/', insights(bank))

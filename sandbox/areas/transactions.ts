@@ -18,6 +18,9 @@ export function transactions(): Hono<BankEnv> {
   return new Hono<BankEnv>()
     .get('/accounts/:accountId/bank/:bankId/transactions', (c) => {
       const accountId = c.req.param('accountId');
+      if (c.req.query('customerId') !== c.var.customer.details.customerId) {
+        return fail(c, 400, 'Whose transactions?');
+      }
       if (!holds(c.var.customer, accountId)) {
         return fail(c, 404, 'No such account.');
       }

@@ -1,4 +1,5 @@
 import { createActionGroup, emptyProps, props } from '@ngrx/store';
+import type { PayCycle } from '../insights/pay-day';
 import type {
   CustomerPreferences,
   PartialAppPreferences,
@@ -30,6 +31,11 @@ export const CustomerPreferencesActions = createActionGroup({
     UpdateCustomerNicknameSuccess: text(),
     UpdateCustomerNicknameError: text(),
     UpdateCustomerNicknameReset: emptyProps(),
+
+    /** The active pay cycle has changed, or is gone: what follows it takes its periods. */
+    SyncAppFeatureFrequencyWithPayCycle: props<{ payload?: PayCycle }>(),
+    /** Those periods are in the store: time to ask for the figures of what follows the pay cycle. */
+    SyncInOutAndSpendingFootprintWithPayCycle: emptyProps(),
 
     ResetCustomerPreferencesState: emptyProps(),
   },

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { transactionHelpers } from './transaction-helpers';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { coreReducers } from '../../core/store/core-state';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { accountsFeature } from '../accounts/accounts.slice';
@@ -34,6 +35,7 @@ function setUp() {
     ],
   });
   const store = TestBed.inject(Store);
+  store.dispatch(ClientStorageActions.getClientStorageSuccess({ payload: { customerId: 'c1' } }));
   const http = TestBed.inject(HttpTestingController);
   const request = (part: string) =>
     http.expectOne(({ urlWithParams }) => urlWithParams.includes(part));

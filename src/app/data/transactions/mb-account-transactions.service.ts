@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { map, Observable, switchMap, take } from 'rxjs';
+import { map, Observable, switchMap } from 'rxjs';
 import type { Account } from '../accounts/account';
 import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
 import type {
@@ -14,8 +14,8 @@ import type {
 import { dateHelpers } from '../../core/helpers/date-helpers';
 import { transactionHelpers } from './transaction-helpers';
 import { ExcludedTransactionType } from './transactions';
-import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { AccountsActions } from '../accounts/accounts.actions';
+import { CustomerIdService } from '../customer/customer-id.service';
 import { formatGetAccountTransactions, formatTransaction } from './format-transactions';
 
 /** How many transactions of an account are asked for at a time. */
@@ -26,6 +26,7 @@ export const transactionsPageSize = 50;
 export class MbAccountTransactionsService {
   private readonly api = inject(SessionAwareApiClient);
   private readonly store = inject(Store);
+  private readonly customerIdService = inject(CustomerIdService);
 
   /** Starts loading an account's transactions; they arrive in the accounts slice. */
   dispatchGetAccountTransactions(
@@ -46,12 +47,11 @@ export class MbAccountTransactionsService {
     bankId: number,
     { limit, pageId, query }: GetTransactionsOptions,
   ): Observable<AccountTransactionsResult> {
-    return this.store.select(clientStorageSelectors.selectCustomerId).pipe(
-      take(1),
+    return this.customerIdService.getCustomerId().pipe(
       switchMap((customerId) =>
         this.api.get<AccountTransactionsReply>(
           `accounts/${accountId}/bank/${bankId}/transactions`,
-          { limit, pageId, query, customerId: customerId ?? '' },
+          { limit, pageId, query, customerId },
         ),
       ),
       map(formatGetAccountTransactions),

@@ -10,6 +10,7 @@ import { CustomerDetailsActions } from '../../data/customer/customer-details.act
 import { customerDetailsSlice } from '../../data/customer/customer-details.slice';
 import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
 import { selectCustomerPreferencesReady } from '../../data/customer/customer-preferences.selectors';
+import { PayCycleStore } from '../../data/pay-cycle/pay-cycle.store';
 import { ProductsActions } from '../../data/products/products.slice';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
 import { ProfileActions, selectIsTfnSupplied } from '../../data/tax-file-number/profile.slice';
@@ -48,6 +49,7 @@ export const loggedInLoads: (() => void)[] = [
     }
   },
   loadInsights,
+  () => inject(PayCycleStore).getPayCycles(),
 ];
 
 /** Milliseconds after which a log-in goes on without what is not needed. */

@@ -1,3 +1,4 @@
+import { provideEffects } from '@ngrx/effects';
 import { Action, provideState } from '@ngrx/store';
 import { MfaLoginActions } from '../../core/store/mfa-login.actions';
 import { StepUpActions, stepUpSlice } from '../../core/store/step-up.slice';
@@ -21,6 +22,7 @@ import { PayIdActions } from '../../data/pay-id/pay-id.slice';
 import { providePayIdState } from '../../data/pay-id/provide-pay-id-state';
 import { TransactionsActions } from '../../data/earlier-payment/payment.actions';
 import { providePaymentState } from '../../data/earlier-payment/provide-payment-state';
+import { FollowPayCycleEffects } from '../../data/pay-cycle/follow-pay-cycle.effects';
 import { provideOtpState } from '../../data/security-code/provide-otp-state';
 import { provideSharedAccountsState } from '../../data/shared-accounts/provide-shared-accounts-state';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
@@ -70,4 +72,5 @@ export const provideTopics = () => [
   provideProfileState(),
   provideScheduledPaymentsState(),
   provideInsightsState(),
+  provideEffects(FollowPayCycleEffects),
 ];

@@ -1,0 +1,105 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { AuthActions } from '../../core/store/auth.actions';
+import { coreReducers } from '../../core/store/core-state';
+import { CustomerDetailsActions } from '../customer/customer-details.actions';
+import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
+import { selectAppPreferences } from '../customer/customer-preferences.selectors';
+import { provideCustomerState } from '../customer/provide-customer-state';
+import { FollowPayCycleEffects } from './follow-pay-cycle.effects';
+import { PayCycleStore } from './pay-cycle.store';
+
+const url = '/api/customer/c1/paycycles';
+const weekly = {
+  customerId: 'c1',
+  payCycleId: 'p1',
+  data: {
+    amount: 900,
+    nickname: 'Pay day',
+    frequency: 'Weekly',
+    weekday: 5,
+    startDate: '2026-01-02',
+  },
+};
+
+async function setUp(payCycles: object[] = [weekly]) {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideStore(coreReducers),
+      provideEffects(FollowPayCycleEffects),
+      provideCustomerState(),
+    ],
+  });
+  const state = TestBed.inject(Store);
+  const store = TestBed.inject(PayCycleStore);
+  const bank = TestBed.inject(HttpTestingController);
+  const appPreferences = {
+    inOut: { frequency: 'Weekly', frequencyPreferenceIsPayCycle: true, value: 'Friday' },
+  } as never;
+  state.dispatch(
+    CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload: { appPreferences } }),
+  );
+  store.getPayCycles();
+  // The customer's id is not known yet on a new device.
+  state.dispatch(
+    CustomerDetailsActions.getCustomerDetailsSuccess({ payload: { customerId: 'c1' } as never }),
+  );
+  bank.expectOne(url).flush(payCycles);
+  return { state, store, bank, preferences: state.selectSignal(selectAppPreferences) };
+}
+
+it('takes the views that follow the paydays along, and back to months when the last pay cycle goes', async () => {
+  const { store, bank, preferences } = await setUp();
+  store.setDraftPayCycleFrequency({
+    frequency: 'Monthly',
+    value: new Date(2026, 0, 15).toISOString(),
+  });
+  store.saveDraftPayCycle();
+  const save = bank.expectOne(`${url}/p1`);
+  expect(save.request.body.data).toMatchObject({ frequency: 'Monthly', day: 15, amount: 900 });
+  expect(save.request.body.data).not.toHaveProperty('weekday');
+  save.flush(null);
+  expect(preferences().inOut).toMatchObject({ frequency: 'Monthly', value: '15' });
+
+  store.removeActivePayCycle();
+  bank.expectOne(`${url}/p1`).flush(null);
+  expect(store.isPayCycleSet()).toBe(false);
+  expect(preferences()).toMatchObject({
+    inOut: { frequency: 'Monthly', value: null, frequencyPreferenceIsPayCycle: false },
+    billPlanner: { selectedTab: 'MONTHLY' },
+    payCycle: { showMoneyRain: false },
+  });
+});
+
+it('keeps a known pay cycle when a save fails, and forgets it at the logout', async () => {
+  const { state, store, bank } = await setUp();
+  store.setDraftPayCycleIncomeAmount('1200.50');
+  store.saveDraftPayCycle();
+  bank.expectOne(`${url}/p1`).flush(null, { status: 500, statusText: 'Down' });
+  expect(store.saveError()).toBeTruthy();
+  expect(store.loadError()).toBeNull();
+  expect(store.activePayCycle()).toEqual(weekly);
+
+  state.dispatch(AuthActions.logout());
+  expect(store.activePayCycle()).toBeUndefined();
+});
+
+it('makes one pay cycle when the reply is lost', async () => {
+  const { store, bank } = await setUp([]);
+  store.setDraftPayCycleFrequency({
+    frequency: 'Fortnightly',
+    value: new Date(2026, 0, 15).toISOString(),
+  });
+  store.saveDraftPayCycle();
+  const create = bank.expectOne({ method: 'POST', url });
+  expect(create.request.body).not.toHaveProperty('payCycleId');
+  create.error(new ProgressEvent('error'));
+  bank.expectOne({ method: 'GET', url }).flush([weekly]);
+  expect(store.saved()).toBe(true);
+  expect(store.payCycles()).toEqual([weekly]);
+});
