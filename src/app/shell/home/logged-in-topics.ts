@@ -30,6 +30,8 @@ import { ProfileActions } from '../../data/tax-file-number/profile.slice';
 import { provideProfileState } from '../../data/tax-file-number/provide-profile-state';
 import { provideScheduledPaymentsState } from '../../data/scheduled-payments/provide-scheduled-payments-state';
 import { ScheduledPaymentsActions } from '../../data/scheduled-payments/scheduled-payments.actions';
+import { provideTransfersState } from '../../data/transfers/provide-transfers-state';
+import { TransfersActions } from '../../data/transfers/transfers.actions';
 import { provideTransactionsEffects } from '../../data/transactions/provide-transactions-effects';
 import { provideAuthState } from '../../features/auth/state/provide-auth-state';
 
@@ -52,6 +54,7 @@ export const resets: Action[] = [
   SharedAccountsActions.resetSharedAccountsState(),
   ProfileActions.resetProfile(),
   ScheduledPaymentsActions.resetScheduledPaymentState(),
+  TransfersActions.resetTransferState(),
   InsightsActions.resetInsightsState(),
 ];
 
@@ -71,6 +74,7 @@ export const provideTopics = () => [
   provideSharedAccountsState(),
   provideProfileState(),
   provideScheduledPaymentsState(),
+  provideTransfersState(),
   provideInsightsState(),
   provideEffects(FollowPayCycleEffects),
 ];

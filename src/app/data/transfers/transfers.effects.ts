@@ -1,0 +1,96 @@
+import { inject, Service } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { exhaustMap, filter, forkJoin, map, type Observable, tap } from 'rxjs';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
+import { ownBankId } from '../accounts/accounts';
+import { PaymentSenderService } from '../payments/payment-sender.service';
+import type { TransferRequest, TransferResult } from './transfer';
+import { TransfersActions } from './transfers.actions';
+import { TransfersService } from './transfers.service';
+
+/** The error of a transfer that may have gone out: the next try must carry the same request id. */
+export const UnconfirmedTransferMessage =
+  'We couldn’t confirm this transfer. Check your accounts before you try again.';
+
+/** Milliseconds until the customer is asked how it went. */
+const surveyDelay = 3000;
+
+@Service()
+export class TransfersEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly sender = inject(PaymentSenderService);
+  private readonly transfersService = inject(TransfersService);
+  private readonly audit = inject(Store).selectSignal(clientStorageSelectors.selectAudit);
+
+  readonly makeTransfer$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(TransfersActions.createTransfer),
+      exhaustMap(({ payload }) =>
+        this.send(payload).pipe(
+          tap(({ sent }) => {
+            if (sent) {
+              const { amount, toAccountId } = payload;
+              this.transfersService.pushInternalSuggestedAmount(toAccountId, amount);
+            }
+          }),
+          map((result) =>
+            result.sent
+              ? TransfersActions.createTransferSuccess({ payload: result.reply })
+              : TransfersActions.createTransferError({ payload: result.message }),
+          ),
+        ),
+      ),
+    ),
+  );
+
+  readonly makeMultipleTransfers$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(TransfersActions.createMultipleTransfers),
+      exhaustMap(({ payload }) =>
+        forkJoin(payload.map((request) => this.send(request))).pipe(
+          map((results) => TransfersActions.createMultipleTransfersSuccess({ payload: results })),
+        ),
+      ),
+    ),
+  );
+
+  readonly showSurvey$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(TransfersActions.createTransferSuccess),
+      map(() => survey(SurveyEvent.SendMoney)),
+    ),
+  );
+
+  readonly createMultipleTransfersSuccess$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(TransfersActions.createMultipleTransfersSuccess),
+      filter(({ payload }) => payload.every(({ sent }) => sent)),
+      map(() => survey(SurveyEvent.SplitIncome)),
+    ),
+  );
+
+  private send(request: TransferRequest): Observable<TransferResult> {
+    const body = { ...this.audit(), ...request };
+    return this.sender.createPayment(request.fromAccountId, ownBankId, body).pipe(
+      map((outcome): TransferResult => {
+        switch (outcome.status) {
+          case 'sent':
+            return { sent: true, reply: outcome.reply };
+          case 'refused': {
+            const { message } = outcome.error;
+            const text =
+              typeof message === 'string' ? message : `${message.header} ${message.message}`;
+            return { sent: false, message: text };
+          }
+          default:
+            return { sent: false, message: UnconfirmedTransferMessage };
+        }
+      }),
+    );
+  }
+}
+
+const survey = (event: SurveyEvent) =>
+  CommonActions.triggerSurvey({ payload: { event, delay: surveyDelay } });
