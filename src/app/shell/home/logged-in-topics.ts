@@ -30,6 +30,8 @@ import { ProfileActions } from '../../data/tax-file-number/profile.slice';
 import { provideProfileState } from '../../data/tax-file-number/provide-profile-state';
 import { provideScheduledPaymentsState } from '../../data/scheduled-payments/provide-scheduled-payments-state';
 import { ScheduledPaymentsActions } from '../../data/scheduled-payments/scheduled-payments.actions';
+import { PayToActions } from '../../data/pay-to/pay-to.actions';
+import { providePayToState } from '../../data/pay-to/provide-pay-to-state';
 import { provideTransfersState } from '../../data/transfers/provide-transfers-state';
 import { TransfersActions } from '../../data/transfers/transfers.actions';
 import { provideTransactionsEffects } from '../../data/transactions/provide-transactions-effects';
@@ -55,6 +57,7 @@ export const resets: Action[] = [
   ProfileActions.resetProfile(),
   ScheduledPaymentsActions.resetScheduledPaymentState(),
   TransfersActions.resetTransferState(),
+  PayToActions.resetPayToState(),
   InsightsActions.resetInsightsState(),
 ];
 
@@ -75,6 +78,7 @@ export const provideTopics = () => [
   provideProfileState(),
   provideScheduledPaymentsState(),
   provideTransfersState(),
+  providePayToState(),
   provideInsightsState(),
   provideEffects(FollowPayCycleEffects),
 ];

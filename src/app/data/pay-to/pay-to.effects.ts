@@ -1,0 +1,106 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { catchError, exhaustMap, map, Observable, switchMap, throwError } from 'rxjs';
+import { hasNoAnswer } from '../../core/errors/http-error-helpers';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { callEffect } from '../../core/store/call-effect';
+import { PayToActionRequest, PayToActionType, PayToAgreement } from './pay-to-agreement';
+import { PayToApiService } from './pay-to-api.service';
+import { isCarriedOut } from './pay-to-outcome';
+import { PayToActions } from './pay-to.actions';
+
+@Service()
+export class PayToEffects {
+  private readonly payToService = inject(PayToApiService);
+  private readonly audit = inject(Store).selectSignal(clientStorageSelectors.selectAudit);
+
+  readonly getAgreements$ = callEffect(
+    PayToActions.getPayToAgreements,
+    switchMap,
+    () => this.payToService.getAgreements(this.audit()),
+    {
+      success: (payload) => PayToActions.getPayToAgreementsSuccess({ payload }),
+      failure: ({ message }) => PayToActions.getPayToAgreementsError({ payload: message }),
+    },
+  );
+
+  readonly loadMoreAgreements$ = callEffect(
+    PayToActions.loadMorePayToAgreements,
+    exhaustMap,
+    ({ payload: page }) => this.payToService.getAgreements({ ...this.audit(), page }),
+    {
+      success: (reply, { payload: page }) =>
+        PayToActions.loadMorePayToAgreementsSuccess({ payload: { ...reply, page } }),
+      failure: ({ message }) => PayToActions.loadMorePayToAgreementsError({ payload: message }),
+    },
+  );
+
+  readonly getAgreementDetails$ = callEffect(
+    PayToActions.getPayToAgreementDetails,
+    switchMap,
+    ({ payload }) => this.payToService.getAgreementDetails(payload),
+    {
+      success: (payload) => PayToActions.getPayToAgreementDetailsSuccess({ payload }),
+      failure: ({ message }) => PayToActions.getPayToAgreementDetailsError({ payload: message }),
+    },
+  );
+
+  readonly getEligibleAccounts$ = callEffect(
+    PayToActions.getPayToEligibleAccounts,
+    switchMap,
+    () => this.payToService.getEligibleAccounts(this.audit()),
+    {
+      success: (payload) => PayToActions.getPayToEligibleAccountsSuccess({ payload }),
+      failure: ({ message }) => PayToActions.getPayToEligibleAccountsError({ payload: message }),
+    },
+  );
+
+  /** Without an answer it looks what became of the agreement before it reports a failure. */
+  readonly sendAction$ = callEffect(
+    PayToActions.payToActionSend,
+    exhaustMap,
+    ({ payload: request }) =>
+      this.proceed(request).pipe(
+        catchError((failed: unknown) =>
+          hasNoAnswer(failed)
+            ? this.payToService.getAgreementDetails(request.id).pipe(
+                map((agreement) => {
+                  if (!isCarriedOut(request, agreement)) {
+                    throw failed;
+                  }
+                  return agreement;
+                }),
+              )
+            : throwError(() => failed),
+        ),
+      ),
+    {
+      success: (payload) => PayToActions.payToActionSuccess({ payload }),
+      failure: ({ message }) => PayToActions.payToActionError({ payload: message }),
+    },
+  );
+
+  private proceed({
+    id,
+    type,
+    actionId = '',
+    updateAgreement,
+  }: PayToActionRequest): Observable<PayToAgreement> {
+    switch (type) {
+      case PayToActionType.Authorise:
+      case PayToActionType.AuthoriseChanges:
+        return this.payToService.authorise(id, actionId);
+      case PayToActionType.Decline:
+      case PayToActionType.DeclineChanges:
+        return this.payToService.decline(id, actionId);
+      case PayToActionType.Cancel:
+        return this.payToService.cancel(id);
+      case PayToActionType.Pause:
+        return this.payToService.pause(id);
+      case PayToActionType.Resume:
+        return this.payToService.resume(id);
+      case PayToActionType.Update:
+        return this.payToService.updateAgreement(id, updateAgreement!);
+    }
+  }
+}

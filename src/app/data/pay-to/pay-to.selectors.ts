@@ -1,0 +1,54 @@
+import { createSelector } from '@ngrx/store';
+import { PayToAgreementStatus } from './pay-to';
+import { PayToActionType } from './pay-to-agreement';
+import { payToSlice } from './pay-to.slice';
+
+/** The back end's: the app never sends one. */
+export const payToAgreementsPageSize = 50;
+
+const { selectAction, selectAgreements, selectAgreementDetails } = payToSlice;
+const { selectAgreementDetailsError, selectAgreementsError } = payToSlice;
+
+export const payToSelectors = {
+  selectPayToActionCompleted: createSelector(selectAction, ({ completed }) => completed),
+  selectPayToActionHasError: createSelector(selectAction, ({ error }) => error !== null),
+  selectPayToActionRunning: createSelector(selectAction, ({ running }) => running),
+  /** Another account or PayID is being linked. */
+  selectPayToUpdateRunning: createSelector(
+    selectAction,
+    ({ running, type }) => running && type === PayToActionType.Update,
+  ),
+
+  selectPayToAgreementDetails: selectAgreementDetails,
+  selectPayToAgreementDetailsStatus: createSelector(
+    selectAgreementDetails,
+    (agreement) => agreement?.status,
+  ),
+  selectPayToAgreementDetailsHasError: createSelector(
+    selectAgreementDetailsError,
+    (error) => error !== null,
+  ),
+  selectPayToAgreementDetailsLoaded: payToSlice.selectAgreementDetailsLoaded,
+  selectPayToAgreementDetailsLoading: payToSlice.selectAgreementDetailsLoading,
+
+  selectPayToAgreementsError: selectAgreementsError,
+  selectPayToAgreementsHasError: createSelector(selectAgreementsError, (error) => error !== null),
+  selectPayToAgreementsLoaded: payToSlice.selectAgreementsLoaded,
+  selectPayToAgreementsLoading: payToSlice.selectAgreementsLoading,
+  selectPayToActiveAgreements: createSelector(selectAgreements, (agreements) =>
+    agreements.filter(({ status }) => status !== PayToAgreementStatus.Cancelled),
+  ),
+  selectPayToCancelledAgreements: createSelector(selectAgreements, (agreements) =>
+    agreements.filter(({ status }) => status === PayToAgreementStatus.Cancelled),
+  ),
+  selectPayToPage: payToSlice.selectPage,
+  selectPayToHasMoreAgreements: createSelector(
+    payToSlice.selectTotalAgreements,
+    payToSlice.selectPage,
+    (total, page) => total > page * payToAgreementsPageSize,
+  ),
+  selectPayToMoreAgreementsLoading: payToSlice.selectMoreAgreementsLoading,
+
+  selectPayToEligibleAccounts: payToSlice.selectEligibleAccounts,
+  selectPayToDebtorAccountText: payToSlice.selectAgreementDebtorAccountText,
+};
