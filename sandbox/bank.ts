@@ -67,6 +67,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', scheduledPayments(bank))
       .route('/', insights(bank))
       .route('/', payId(bank))
+      .route('/', payTo())
       .onError((error, c) => {
         // The message may quote what was sent; where it happened is enough.
         console.error(error.name, error.stack?.match(/\n\s+at .*/)?.[0]);
