@@ -81,10 +81,6 @@ export const accountHelpers = {
   hasRedrawAmount: (account: Account): boolean =>
     isAvailableBalanceAccountType(account) && (account.balance?.available ?? 0) > 0,
 
-  /** Money can leave it for another own account: from a loan only what may be redrawn. */
-  canTransferFrom: ({ type, hasRedrawEnabled, balance }: Account): boolean =>
-    type !== AccountType.Loan || (hasRedrawEnabled === true && (balance?.available ?? 0) > 0),
-
   canAccountPayToExternal: (type: AccountType): boolean =>
     InternalTransactionAccountTypes.includes(type),
 
