@@ -12,7 +12,7 @@ import { httpInterceptorSlice } from '../store/http-interceptor.slice';
 @Directive()
 export abstract class BackButtonBlockerBase implements OnDestroy {
   private readonly platform = inject(Platform);
-  private readonly store = inject(Store);
+  protected readonly store = inject(Store);
   private block = new Subscription();
 
   ionViewWillEnter(): void {

@@ -100,6 +100,13 @@ export interface CardReplacementRequest {
   fraudSuspected?: boolean;
 }
 
+/** What the customer has answered so far, on the way to a new card. */
+export interface CardReplacementState {
+  /** Absent for cards that can't be damaged: those of Bills accounts live in the phone. */
+  reason?: CardReplacementReason;
+  fraudSuspected?: boolean;
+}
+
 /** A phone that a card was given to. */
 export interface CardProvisioningStatus {
   schemeTokenReferenceId?: string;

@@ -75,3 +75,6 @@ export const CardEngagementType = {
   CardIsExpringInactiveCardUser: 'cardIsExpringInactiveCardUser',
 } as const;
 export type CardEngagementType = (typeof CardEngagementType)[keyof typeof CardEngagementType];
+
+/** The navigation state in which the pages on the way to a new card hand on the customer's answers. */
+export const cardReplacementState = 'cardReplacementState';

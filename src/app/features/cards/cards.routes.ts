@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { replacementRoutes } from './replacement/replacement.routes';
 
 /** The pages under /home/tabs/cards. */
 export const cardsRoutes: Routes = [
@@ -7,4 +8,5 @@ export const cardsRoutes: Routes = [
     pathMatch: 'full',
     loadComponent: () => import('./cards-page/cards.page').then((m) => m.CardsPage),
   },
+  ...replacementRoutes,
 ];

@@ -1,6 +1,7 @@
 import { Routes } from '@angular/router';
 import { accountsRoutes } from '../../features/accounts/accounts.routes';
 import { accountStatementsRoutes } from '../../features/statements/statements.routes';
+import { changeAddressRoutes } from '../../features/settings/address/address.routes';
 import { transactionsRoutes } from '../../features/transactions/transactions.routes';
 
 /** The tab "Accounts": pages of several features lie under its address. */
@@ -9,4 +10,7 @@ export const accountsTabRoutes: Routes = [
   ...transactionsRoutes,
   ...accountStatementsRoutes,
   ...accountsRoutes,
+  ...transactionsRoutes,
+  ...accountsRoutes,
+  ...changeAddressRoutes('change-address'),
 ];

@@ -1,0 +1,140 @@
+import { Component, inject } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { firstValueFrom, take } from 'rxjs';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import type { CardReplacementState } from '../../../data/cards/card';
+import { cardReplacementState } from '../../../data/cards/cards';
+import { CardsActions } from '../../../data/cards/cards.actions';
+import {
+  selectCardReplaced,
+  selectCardReplaceError,
+  selectCardReplacing,
+  selectSelectedCard,
+} from '../../../data/cards/cards.selectors';
+import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { CallUsService } from '../../settings/public-widgets';
+import { confirmationContent } from './replacement-content';
+
+/** The last word before the card is cancelled and a new one ordered. */
+@Component({
+  selector: 'page-card-replacement-confirm',
+  hostDirectives: [HideTabBarDirective],
+  imports: [ActionPageComponent, InfoBoxComponent],
+  template: `
+    <zt-action-page
+      headerTitle="Replace card"
+      [heading]="content.heading"
+      [actionText]="content.cta"
+      (action)="replaceCard()"
+    >
+      <p>{{ content.firstParagraph }}</p>
+      @if (content.secondParagraph) {
+        <p>{{ content.secondParagraph }}</p>
+      }
+      <zt-info-box
+        title="What about my regular card payments?"
+        message="Some merchants will receive your new card details. Keep an eye on upcoming payments and update as necessary."
+      />
+    </zt-action-page>
+  `,
+  styles: `
+    p + p {
+      margin-top: var(--zt-space-4);
+    }
+
+    zt-info-box {
+      display: block;
+      margin-top: var(--zt-space-6);
+    }
+  `,
+})
+export class CardReplacementConfirmPage {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly callUsService = inject(CallUsService);
+
+  private readonly answers = this.routingService.getCurrentNavigationStateValue(
+    cardReplacementState,
+    {} as CardReplacementState,
+  );
+  protected readonly content = confirmationContent(this.answers);
+  private readonly card = this.store.selectSignal(selectSelectedCard);
+
+  protected replaceCard(): void {
+    void this.routingService.navigateToLoading({
+      loadingText: this.content.loadingText,
+      loadingAction: () =>
+        this.store.dispatch(CardsActions.replaceCard({ payload: this.content.request })),
+      loading$: this.store.select(selectCardReplacing),
+      loaded$: this.store.select(selectCardReplaced),
+      error$: this.store.select(selectCardReplaceError),
+      loadedAction: () => void this.showResult(),
+      errorAction: () => void this.lockInstead(),
+    });
+  }
+
+  private async showResult(): Promise<void> {
+    await this.routingService.navigateForward(PageKey.CardsReplacementSuccess, {
+      routeOptions: { state: { [cardReplacementState]: this.answers } },
+    });
+    // Nobody comes back to order again.
+    this.routingService.removeIfPagesExist([
+      PageKey.CardsReplacementOptions,
+      PageKey.CardsReplacementFraud,
+      PageKey.CustomerDetailsChangeAddressPage,
+      PageKey.CardsReplacementConfirm,
+    ]);
+  }
+
+  /** A card that the customer wants to be rid of must not stay usable while nobody has cancelled it. */
+  private async lockInstead(): Promise<void> {
+    const card = this.card();
+    const lockedNow = !!card && !card.locked && (await this.lock(card.cardId));
+    const message = 'Please call us to cancel and replace your card.';
+    await this.dialogService.show(
+      {
+        type: 'error',
+        title: "We can't replace your card right now",
+        message: lockedNow
+          ? `${message} We've locked your card to prevent any unauthorised use (you can unlock it anytime in the app).`
+          : message,
+        buttonsStacked: true,
+        buttons: [
+          {
+            text: 'Call us',
+            role: 'cancel',
+            handler: () => void this.callUsService.openActionSheet(),
+          },
+          { text: "I'll do it later", role: 'cancel', secondary: true },
+        ],
+      },
+      {
+        // Also after a tap beside the dialog.
+        didDismiss: () =>
+          void this.routingService.navigateForward(PageKey.CardsPage, { routeAsRoot: true }),
+      },
+    );
+  }
+
+  private async lock(cardId: string): Promise<boolean> {
+    const answer = firstValueFrom(
+      this.actions$.pipe(
+        ofType(CardsActions.toggleCardLockSuccess, CardsActions.toggleCardLockError),
+        take(1),
+      ),
+    );
+    this.store.dispatch(
+      CardsActions.toggleCardLock({ payload: { cardId, request: { lock: true } } }),
+    );
+    const { type } = await answer;
+    this.store.dispatch(CardsActions.toggleCardLockReset());
+    return type === CardsActions.toggleCardLockSuccess.type;
+  }
+}

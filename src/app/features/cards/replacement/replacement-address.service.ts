@@ -1,0 +1,54 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { catchError, EMPTY, lastValueFrom } from 'rxjs';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { AddressType } from '../../../data/addresses/addresses';
+import type { CardReplacementState } from '../../../data/cards/card';
+import { cardReplacementState } from '../../../data/cards/cards';
+import { CustomerDetailsActions } from '../../../data/customer/customer-details.actions';
+import { CustomerDetailsService } from '../../../data/customer/customer-details.service';
+import { MailingAddressSheetService } from '../mailing-address/mailing-address-sheet.service';
+
+/** Asks where the new card goes to, before it is ordered. */
+@Service()
+export class ReplacementAddressService {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly customerDetailsService = inject(CustomerDetailsService);
+  private readonly mailingAddressSheetService = inject(MailingAddressSheetService);
+
+  async ask(answers: CardReplacementState): Promise<void> {
+    const state = { [cardReplacementState]: answers };
+    const update = () =>
+      this.routingService.navigateForward(PageKey.CustomerDetailsChangeAddressPage, {
+        routeOptions: { state: { ...state, addressType: AddressType.Primary } },
+      });
+    const openSheet = () =>
+      this.mailingAddressSheetService.open({
+        confirm: () =>
+          this.routingService.navigateForward(PageKey.CardsReplacementConfirm, {
+            routeOptions: { state },
+          }),
+        update,
+      });
+    if (await openSheet()) {
+      return;
+    }
+    await this.loadCustomerDetails();
+    if (!(await openSheet())) {
+      await update();
+    }
+  }
+
+  /** Those of the log-in may have failed. */
+  private async loadCustomerDetails(): Promise<void> {
+    const details = await lastValueFrom(
+      this.customerDetailsService.getCustomerDetails().pipe(catchError(() => EMPTY)),
+      { defaultValue: null },
+    );
+    if (details) {
+      this.store.dispatch(CustomerDetailsActions.getCustomerDetailsSuccess({ payload: details }));
+    }
+  }
+}
