@@ -9,7 +9,6 @@ import { merchantLogos } from './areas/logos.ts';
 import { ownAccounts } from './areas/own-accounts.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
 import { payTo } from './areas/pay-to.ts';
-import { payId } from './areas/pay-id.ts';
 import { paymentLimits } from './areas/payment-limits.ts';
 import { referenceData } from './areas/reference-data.ts';
 import { savingsGoals } from './areas/savings-goals.ts';
