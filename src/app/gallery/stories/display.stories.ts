@@ -88,6 +88,11 @@ export const displayStories: Story[] = [
     load: () => import('./date-picker.story').then((m) => m.DatePickerStory),
   },
   {
+    id: 'schedule',
+    title: 'When and how often',
+    load: () => import('./schedule.story').then((m) => m.ScheduleStory),
+  },
+  {
     id: 'slide-show',
     title: 'Slide show with an introduction',
     wholePage: true,

@@ -1,0 +1,70 @@
+import { Component, computed, input, output } from '@angular/core';
+import { differenceInCalendarDays, parseISO } from 'date-fns';
+import { stringHelpers } from '../../../core/helpers/string-helpers';
+import type { ScheduledRecurringOptions } from '../../../data/scheduled-payments/scheduled-transfer';
+import { ButtonComponent } from '../../foundation/button/button.component';
+import { IconComponent } from '../../foundation/icon/icon.component';
+import { DateWithTodayPipe } from '../../foundation/pipes/date-with-today.pipe';
+import { FrequencyLabelPipe } from '../../foundation/pipes/frequency-label.pipe';
+
+type Schedule = {
+  [Key in keyof ScheduledRecurringOptions]?: ScheduledRecurringOptions[Key] | null;
+};
+
+/** Says when a payment goes out and how it repeats. What a tap changes is up to whoever uses it. */
+@Component({
+  selector: 'zt-schedule-buttons',
+  imports: [ButtonComponent, DateWithTodayPipe, FrequencyLabelPipe, IconComponent],
+  template: `
+    <zt-button [isBlock]="false" isSmall isSecondary iconLeft (buttonClick)="whenClick.emit()">
+      <zt-icon iconName="calendar" />
+      When
+      <strong>
+        {{ (schedule().transferDate | dateWithToday: 'EEE' : 'd MMM y' : false) || 'Now' }}
+      </strong>
+    </zt-button>
+    @if (showRepeats()) {
+      <zt-button [isBlock]="false" isSmall isSecondary iconLeft (buttonClick)="repeatsClick.emit()">
+        <zt-icon iconName="clock-recurring" />
+        Repeats
+        <strong>
+          {{ (schedule().frequency | frequencyLabel) || 'Never' }}{{ ending() ? ',' : '' }}
+        </strong>
+        @if (ending(); as ending) {
+          <strong class="ending">{{ ending }}</strong>
+        }
+      </zt-button>
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--zt-space-2);
+    }
+    .ending {
+      display: block;
+    }
+  `,
+})
+export class ScheduleButtonsComponent {
+  readonly schedule = input.required<Schedule>();
+  readonly showRepeats = input(false);
+
+  readonly whenClick = output<void>();
+  readonly repeatsClick = output<void>();
+
+  protected readonly ending = computed(() => {
+    const { endDate, numberOfTransfers } = this.schedule();
+    if (!endDate) {
+      return '';
+    }
+    const isNamed = [0, 1].includes(differenceInCalendarDays(parseISO(endDate), new Date()));
+    const day = new DateWithTodayPipe().transform(endDate, 'EEE', 'd MMM y', false);
+    if (!numberOfTransfers) {
+      return `ending ${isNamed ? '' : 'by '}${day}`;
+    }
+    const payments = `${numberOfTransfers} ${stringHelpers.makePlural('payment', numberOfTransfers)}`;
+    return `${payments} ending ${isNamed ? '' : 'on '}${day}`;
+  });
+}
