@@ -10,21 +10,14 @@ import * as life from './transactions.ts';
 const partner = { customerId: idOf('customer 8b'), firstName: 'Jamie', lastName: 'Chen' };
 const shared = { isJointAccount: true, relatedMembers: [partner] };
 
-/** Three tiers, and a welcome offer on the first two. */
-const welcomeOffer: DepositProductData = {
-  interestTiers: [
-    { interestRate: 3, minimumRange: 0, maximumRange: 100_000 },
-    { interestRate: 1.5, minimumRange: 100_000.01, maximumRange: 250_000 },
-    { interestRate: 0, minimumRange: 250_000.01 },
+/** On top of the ordinary tiers. */
+const welcomeOffer: DepositProductData['promotion'] = {
+  promotionExpiryDate: inDays(40),
+  promotionPeriod: 4,
+  promotionPeriodCalendarUnit: 'month(s)',
+  promotionTiers: [
+    { additionalPromotionalInterestRate: 1.25, minimumRange: 0, maximumRange: 150_000 },
   ],
-  promotion: {
-    promotionExpiryDate: inDays(40),
-    promotionPeriod: 4,
-    promotionPeriodCalendarUnit: 'month(s)',
-    promotionTiers: [
-      { additionalPromotionalInterestRate: 1.25, minimumRange: 0, maximumRange: 150_000 },
-    ],
-  },
 };
 
 /** Two home loans, with an offset of the customer and one of the partner. */
@@ -34,9 +27,8 @@ export function borrower(): Customer {
     ...shared,
     offsetTo: '50081001',
   });
-  const save = ownAccount('SAVINGS', 'New car', '40810037', 9600, {
-    depositProductData: welcomeOffer,
-  });
+  const save = ownAccount('SAVINGS', 'New car', '40810037', 9600);
+  save.depositProductData = { ...save.depositProductData, promotion: welcomeOffer };
   const sharedSave = ownAccount('SAVINGS', 'Family trip', '40810045', 2150, shared);
   const loan = homeLoan('Family home', '50081001', 612_300.75, {
     ...shared,

@@ -40,8 +40,9 @@ const savingsTerms: Partial<LinkedBankAccount> = {
   },
   depositProductData: {
     interestTiers: [
-      { interestRate: 5, minimumRange: 0, maximumRange: 100_000 },
-      { interestRate: 1.5, minimumRange: 100_000 },
+      { interestRate: 3, minimumRange: 0, maximumRange: 100_000 },
+      { interestRate: 1.5, minimumRange: 100_000.01, maximumRange: 250_000 },
+      { interestRate: 0, minimumRange: 250_000.01 },
     ],
     interestPaymentFrequency: {
       interestPaymentCountPerPeriod: 1,

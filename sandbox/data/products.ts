@@ -25,7 +25,7 @@ const homeLoan = (
   individualContent: {
     ...tile(weight, 'home-dollar', description),
     content: points(
-      ['percent', 'A low rate without a monthly fee'],
+      ['percentage', 'A low rate without a monthly fee'],
       ['money-bag', 'Redraw what you have paid ahead'],
     ),
     externalPathButtonText: 'Apply online',
@@ -50,8 +50,8 @@ export const products: Product[] = [
       ...tile(1, 'wallet', 'For everyday spending, with a card'),
       content: points(
         ['credit-card', 'A debit card for shops, online and abroad'],
-        ['percent', 'No monthly fees'],
-        ['lightning', 'Instant payments with PayID'],
+        ['percentage', 'No monthly fees'],
+        ['bolt', 'Instant payments with PayID'],
       ),
       termsContent,
     },
@@ -74,17 +74,17 @@ export const products: Product[] = [
     jointAllowed: true,
     maxAllowed: 9,
     individualContent: {
-      ...tile(2, 'piggy-bank', 'Earn interest and set a goal'),
+      ...tile(2, 'coins', 'Earn interest and set a goal'),
       content: points(
-        ['chart-line-up', 'Bonus interest in every month that you save'],
+        ['trending-up', 'Bonus interest in every month that you save'],
         ['target', 'A savings goal for each account'],
       ),
       termsContent,
     },
     sharedContent: {
-      ...tile(2, 'piggy-bank', 'Save together for something big', invitation),
+      ...tile(2, 'coins', 'Save together for something big', invitation),
       content: points(
-        ['chart-line-up', 'Bonus interest in every month that you save'],
+        ['trending-up', 'Bonus interest in every month that you save'],
         ['users', 'Both of you can pay in and take out'],
       ),
       termsContent,

@@ -171,3 +171,14 @@ export const selectEligibleAccountsToOffset = createSelector(
   selectSelectedAccount,
   eligibleOffsets,
 );
+
+/** An account here, open or closed, or at another bank. */
+export const selectAccountById = (accountId: string | null) =>
+  createSelector(
+    selectInternalAccounts,
+    selectClosedInternalAccounts,
+    selectExternalAccounts,
+    (open, closed, external) =>
+      [...open, ...closed].find(({ id }) => id === accountId) ??
+      getExternalAccountWithBankInfoById(external, accountId),
+  );

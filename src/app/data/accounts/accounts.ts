@@ -67,6 +67,9 @@ export type AccountsType = (typeof AccountsType)[keyof typeof AccountsType];
 /** Accounts with longer names are shown cut to this length. */
 export const accountNicknameMaxChars = 50;
 
+/** Letters, digits, typographic signs and emoji; neither a plain apostrophe nor an accented letter. */
+export const AccountNicknamePattern = '[-A-Za-z0-9)( \\u2000-\\u3300|\\uD000-\\uDFFF]+';
+
 /** `statusCode` of an external account or bank; 0 means connected and up to date. */
 export const ExternalAccountErrorCode = {
   ACCOUNT_NOT_SYNCED_ERROR: 1001,

@@ -25,7 +25,6 @@ export const ownAccountActions = createActionGroup({
     RenameAccount: rename(),
     RenameAccountSuccess: rename(),
     RenameAccountError: failure(),
-    RenameAccountReset: emptyProps(),
 
     SetAccountToTransferOutstandingBalance: props<{ payload: string }>(),
     CloseAccount: props<{ payload: AccountClosing }>(),

@@ -81,10 +81,6 @@ export const ownAccountsReducer = createReducer(
     ...state,
     ...renaming.failed(error),
   })),
-  on(ownAccountActions.renameAccountReset, (state): OwnAccountsState => ({
-    ...state,
-    ...renaming.idle,
-  })),
 
   on(
     ownAccountActions.setAccountToTransferOutstandingBalance,

@@ -1,4 +1,6 @@
 import { Routes } from '@angular/router';
+import { accountDetailsRoutes } from './account-details/account-details.routes';
+import { homeLoanRoutes } from './home-loan/home-loan.routes';
 
 /** The pages under /home/tabs/accounts. */
 export const accountsRoutes: Routes = [
@@ -12,4 +14,6 @@ export const accountsRoutes: Routes = [
     loadComponent: () =>
       import('./account-order/account-order.page').then((m) => m.AccountOrderPage),
   },
+  ...accountDetailsRoutes,
+  ...homeLoanRoutes,
 ];

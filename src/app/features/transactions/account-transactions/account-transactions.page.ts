@@ -239,6 +239,12 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
     void this.accountDetailsSheet.copyAccountDetails(this.account() as Account);
   }
 
+  protected openAccountDetails(): void {
+    void this.routingService.navigateForward(
+      `${PageKey.AccountListPage}/${this.account().id}/details`,
+    );
+  }
+
   protected hideNavBar(): void {
     this.store.dispatch(UiActions.hideNavigationBar());
   }

@@ -1,0 +1,66 @@
+import type { Account } from '../../../data/accounts/account';
+import {
+  AccountType,
+  BankProviderId,
+  InternalBankAccountTypes,
+  InternalTransactionAccountTypes,
+} from '../../../data/accounts/accounts';
+import type { ListOption } from '../../../design-system/display/list-options/list-options.component';
+
+/** What a row of the account details does. */
+export const AccountOptionId = {
+  closeAccount: 'close-account',
+  interestCharged: 'interest-charged',
+  interestRates: 'interest-rate',
+  linkToKelmis: 'link-to-kelmis',
+  loanTerms: 'loan-terms',
+  renameAccount: 'rename-account',
+  viewStatements: 'view-statements',
+} as const;
+
+export const MinimumBalanceOptionId = {
+  create: 'set-minimum-balance',
+  edit: 'edit-minimum-balance',
+  cancel: 'cancel-minimum-balance',
+} as const;
+
+const statements = { id: AccountOptionId.viewStatements, text: 'Statements' };
+const rename = { id: AccountOptionId.renameAccount, text: 'Rename account', iconRight: 'edit' };
+const rates = {
+  id: AccountOptionId.interestRates,
+  text: 'Current interest rates',
+  iconRight: 'external-link',
+};
+const close = { id: AccountOptionId.closeAccount, text: 'Close this account' };
+const interestCharged = { id: AccountOptionId.interestCharged, text: 'Interest charged' };
+const loanTerms = { id: AccountOptionId.loanTerms, text: 'Loan terms' };
+/** Home loans of the sister brand are managed in its own portal. */
+const portal = ['Statements', 'Manage home loan'].map((text, i) => ({
+  id: `${AccountOptionId.linkToKelmis}-${i}`,
+  text,
+  iconRight: 'external-link',
+}));
+
+export function accountOptions(
+  { type, providerId }: Account,
+  { canClose }: { canClose: boolean },
+): ListOption[] {
+  if (type === AccountType.Loan) {
+    return providerId === BankProviderId.Moravel1Ferrow
+      ? portal
+      : [statements, rename, interestCharged, loanTerms];
+  }
+  return [
+    ...(InternalTransactionAccountTypes.includes(type) ? [statements, rename] : []),
+    ...(type === AccountType.Savings ? [statements, rename, rates] : []),
+    ...(canClose && InternalBankAccountTypes.includes(type) ? [close] : []),
+  ];
+}
+
+export const minimumBalanceOptions = (hasAlert: boolean): ListOption[] =>
+  hasAlert
+    ? [
+        { id: MinimumBalanceOptionId.edit, text: 'Edit low balance alert' },
+        { id: MinimumBalanceOptionId.cancel, text: 'Cancel low balance alert' },
+      ]
+    : [{ id: MinimumBalanceOptionId.create, text: 'Set a low balance alert' }];

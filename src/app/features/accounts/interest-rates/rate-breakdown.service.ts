@@ -1,0 +1,25 @@
+import { inject, Service } from '@angular/core';
+import { ModalService } from '../../../core/overlays/modal.service';
+import type { Account } from '../../../data/accounts/account';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+
+@Service()
+export class RateBreakdownService {
+  private readonly modalService = inject(ModalService);
+  private readonly trackingService = inject(TrackingService);
+
+  /** Shows how a Save account earns bonus interest. `from` names the place for the analytics. */
+  async open(account: Account, from: string): Promise<void> {
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      moravel_details: 'Navigate to rate breakdown',
+      moravel_name: from,
+    });
+    const { InterestRateBreakdownPage } = await import('./interest-rate-breakdown.page');
+    await this.modalService.show({
+      modalComponent: InterestRateBreakdownPage,
+      data: { account },
+      options: { showBackdrop: false },
+    });
+  }
+}
