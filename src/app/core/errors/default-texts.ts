@@ -34,6 +34,12 @@ export const DefaultErrorDialog: DialogData = {
   buttons: [{ text: 'OK' }],
 };
 
+/** In place of every text above while the device has no connection. */
+export const OfflineDialog = {
+  title: "You're offline",
+  message: 'Check your connection, then try again.',
+} satisfies DialogData;
+
 export const CheckUsernameDialog: DialogData = {
   title: 'Check your username',
   message: 'We just need to double-check your mobile number or email before you can log in',

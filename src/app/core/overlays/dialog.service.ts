@@ -1,5 +1,10 @@
 import { inject, Service } from '@angular/core';
 import type { PopoverOptions } from '@ionic/angular';
+import {
+  DefaultErrorMessage,
+  OfflineDialog,
+  RetryLaterErrorMessage,
+} from '../errors/default-texts';
 import { BackButtonPriority } from './back-button-priority';
 import type { DialogButton, DialogData } from './dialog-data';
 import { declaredInputs, GENERIC_DIALOG } from './overlay-components';
@@ -15,6 +20,9 @@ export interface DialogOptions {
 
 export type DialogPopoverOptions = Partial<PopoverOptions>;
 
+const isUnexplained = ({ message }: DialogData) =>
+  message === DefaultErrorMessage || message === RetryLaterErrorMessage;
+
 interface QueuedDialog {
   data: DialogData;
   options: DialogOptions;
@@ -29,13 +37,17 @@ export class DialogService {
   private readonly openDialogs = new OverlayStack<HTMLIonPopoverElement>();
   private queue: QueuedDialog[] = [];
 
-  /** Resolves when the dialog is on the screen or waits for its turn, not when it closes. */
+  /**
+   * While the device is offline, a dialog that knows no reason for a failure gives this one.
+   * Resolves when the dialog is on the screen or waits for its turn, not when it closes.
+   */
   async show(
     data: DialogData,
     options: DialogOptions = {},
     popoverOptions: DialogPopoverOptions = {},
   ): Promise<void> {
-    this.queue.push({ data, options, popoverOptions });
+    const reason = !navigator.onLine && isUnexplained(data) ? OfflineDialog : {};
+    this.queue.push({ data: { ...data, ...reason }, options, popoverOptions });
     if (this.queue.length === 1) {
       await this.showFirstDialogInStack();
     }

@@ -17,8 +17,10 @@ export interface LoadingRequest<T = unknown> {
   loadingAction?: () => void;
   /** Runs at the first true value of `loaded$`. */
   loadedAction?: (loaded?: unknown) => void;
-  /** Runs at the first non-empty value of `error$`, after a second (at once if `animated` is false). */
+  /** Runs at the first non-empty value of `error$`, after `errorDelay` (at once if `animated` is false). */
   errorAction?: (error: unknown) => void;
+  /** Milliseconds, by default a second; 0 where a "failure" only means that another step follows. */
+  errorDelay?: number;
   loadingText?: string;
   /** Name of a colour, such as "color-aqua". */
   backgroundColor?: string;

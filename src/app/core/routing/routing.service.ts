@@ -62,12 +62,15 @@ export class RoutingService {
     );
   }
 
-  /** From a loading page it returns to the page that opened it. False when there is no way back. */
+  /**
+   * From a loading page it returns to the page that opened it, without a slide: most often a dialog follows at once.
+   * False when there is no way back.
+   */
   async navigateBackward(animated = true): Promise<boolean> {
     const stack = this.stack;
     const current = stack.at(-1);
     if (this.loadingPageShown && current) {
-      return this.show(current, 'navigateBack', { animated });
+      return this.show(current, 'navigateBack', { animated: false });
     }
     const previous = stack.at(-2);
     if (!current || !previous) {

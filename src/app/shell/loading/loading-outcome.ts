@@ -15,15 +15,19 @@ import {
 } from 'rxjs';
 import type { LoadingRequest } from '../../core/routing/loading-manager.service';
 
-/** Milliseconds before a failure is answered, so that the loading page does not just flash by. */
-const errorDelay = 1000;
-
 /**
  * How a loading request ends: gives its callback, once, when `loaded$` or `error$` reports.
  * Subscribe before the work begins: what the streams hold on entry is left out.
  */
 export function loadingOutcome(
-  { loadedAction, errorAction, delayLoading = 0, animated = true, ...request }: LoadingRequest,
+  {
+    loadedAction,
+    errorAction,
+    delayLoading = 0,
+    errorDelay = 1000, // so that the loading page does not just flash by
+    animated = true,
+    ...request
+  }: LoadingRequest,
   isReady: (loaded$: Observable<unknown>) => Observable<unknown> = (loaded$) => loaded$,
 ): Observable<() => void> {
   const { loaded$, error$ } = request.promise ? streamsOf(request.promise) : request;

@@ -139,6 +139,12 @@ export class InputComponent extends BaseFormControl implements OnInit {
     this.view()?.focusTarget()?.focus();
   }
 
+  /** For an answer that turned out wrong: the next key replaces it. */
+  selectInput(): void {
+    this.focusInput();
+    this.view()?.input()?.nativeElement.select();
+  }
+
   blurInput(): void {
     this.view()?.focusTarget()?.blur();
   }

@@ -102,6 +102,7 @@ export class MfaLoginEnterIdentityPage implements ViewWillEnter {
         loadingAction: () =>
           this.store.dispatch(MfaLoginActions.requestMfaTokenV2({ payload: { identity } })),
         loadedAction: () => this.openHome(),
+        errorDelay: 0,
         errorAction: () => this.askForProof(),
       },
       PageKey.AuthenticationLoadingPage,

@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, viewChild } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { createSelector, Store } from '@ngrx/store';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
@@ -67,6 +67,7 @@ export class MfaLoginPasswordInputPage {
   private readonly loginDialogsService = inject(LoginDialogsService);
   private readonly appMetadataService = inject(AppMetadataService);
 
+  private readonly field = viewChild.required(PasswordInputComponent);
   protected readonly form = new FormGroup({});
   protected readonly resetPasswordLink = resetPasswordLink();
   protected readonly lockedText = newPasswordText;
@@ -96,11 +97,10 @@ export class MfaLoginPasswordInputPage {
     if (errorCode === FeatureErrorCode.SharedMobileNumber) {
       await this.loginDialogsService.showCheckUsername();
     } else if (!needsNewPassword(errorCode)) {
-      await this.dialogService.show({
-        type: 'error',
-        withButtons: true,
-        ...this.dialogFor(errorCode),
-      });
+      await this.dialogService.show(
+        { type: 'error', withButtons: true, ...this.dialogFor(errorCode) },
+        { didDismiss: () => this.field().selectInput() },
+      );
     }
   }
 

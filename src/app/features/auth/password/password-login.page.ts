@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import type { ViewDidEnter } from '@ionic/angular';
@@ -80,6 +80,7 @@ export class PasswordLoginPage implements ViewDidEnter {
   private readonly countPasswordLogin = countPasswordLogin();
   private readonly arrival = arrival();
 
+  private readonly field = viewChild.required(PasswordInputComponent);
   protected readonly form = new FormGroup({});
   protected readonly resetPasswordLink = resetPasswordLink();
   protected readonly lockedText = newPasswordText;
@@ -121,6 +122,7 @@ export class PasswordLoginPage implements ViewDidEnter {
           this.countPasswordLogin();
           void this.dashboardNavigationService.navigateAfterAuthentication();
         },
+        errorDelay: 0,
         errorAction: () => void this.askForCodeOrExplain(),
       },
       PageKey.AuthenticationLoadingPage,
@@ -140,17 +142,20 @@ export class PasswordLoginPage implements ViewDidEnter {
       await this.routingService.navigateForward(PageKey.LoginOtpPage);
       return;
     }
+    await this.routingService.navigateBackward();
     if (!needsNewPassword(error)) {
-      await this.dialogService.show({
-        ...(error === IdentityErrorCode.invalidPassword
-          ? MfaLoginConstants.wrongPasswordDialog
-          : DefaultErrorDialog),
-        type: 'error',
-        withButtons: true,
-      });
+      await this.dialogService.show(
+        {
+          ...(error === IdentityErrorCode.invalidPassword
+            ? MfaLoginConstants.wrongPasswordDialog
+            : DefaultErrorDialog),
+          type: 'error',
+          withButtons: true,
+        },
+        { didDismiss: () => this.field().selectInput() },
+      );
       this.store.dispatch(AuthActions.resetAuthState());
     }
-    await this.routingService.navigateBackward();
   }
 
   private resetChallenge(): void {

@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, input, output, viewChild } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Observable } from 'rxjs';
 import { NumberMaskKind } from '../../../core/model/input-kinds';
@@ -54,8 +54,15 @@ export class EnterSecurityCodeComponent {
   /** Another code may be asked for. */
   readonly resendReady = output<void>();
 
+  private readonly field = viewChild.required(SecurityCodeVerificationInputComponent);
   protected readonly form = new FormGroup({});
   protected readonly maskKind = NumberMaskKind.UserName;
+
+  /** After a wrong code. */
+  askAgain(): void {
+    this.form.reset();
+    this.field().focusInput();
+  }
 
   protected submit(): void {
     const { securityCode } = this.form.value as { securityCode: string };

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { IdentityErrorCode } from '../../../core/errors/error-codes';
@@ -35,6 +35,7 @@ export class LoginOtpPage {
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
   private readonly countPasswordLogin = countPasswordLogin();
 
+  private readonly question = viewChild.required(EnterSecurityCodeComponent);
   private readonly errorCode = this.store.selectSignal(authSlice.selectChallengeOtpErrorCode);
   protected readonly maskedMobileNumber = this.store.selectSignal(
     authSlice.selectMaskedMobileNumber,
@@ -73,7 +74,10 @@ export class LoginOtpPage {
     if (this.errorCode() === IdentityErrorCode.pairedDeviceLimitExceeded) {
       await this.loginDialogsService.showDeviceLimit(message);
     } else {
-      await this.dialogService.show({ ...DefaultErrorDialog, message });
+      await this.dialogService.show(
+        { ...DefaultErrorDialog, message },
+        { didDismiss: () => this.question().askAgain() },
+      );
     }
   }
 }

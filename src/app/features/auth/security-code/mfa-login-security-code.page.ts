@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { createSelector, Store } from '@ngrx/store';
 import { filter } from 'rxjs';
@@ -20,6 +20,8 @@ const selectCodeError = createSelector(
   mfaLoginSlice.selectChallengeOtpErrorMessage,
   (code, message) => (code || message ? { code, message: message || DefaultErrorMessage } : null),
 );
+
+type CodeError = NonNullable<ReturnType<typeof selectCodeError>>;
 
 /** The second factor. With it the customer is logged in. */
 @Component({
@@ -44,6 +46,7 @@ export class MfaLoginSecurityCodePage {
   private readonly loginDialogsService = inject(LoginDialogsService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
 
+  private readonly question = viewChild.required(EnterSecurityCodeComponent);
   private readonly identity = this.store.selectSignal(mfaLoginSlice.selectIdentity);
   protected readonly maskedMobileNumber = this.store.selectSignal(
     mfaLoginSlice.selectMaskedMobileNumber,
@@ -55,14 +58,7 @@ export class MfaLoginSecurityCodePage {
     this.store
       .select(selectCodeError)
       .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(({ code, message }) => {
-        if (code === IdentityErrorCode.pairedDeviceLimitExceeded) {
-          this.backToCode();
-          void this.loginDialogsService.showDeviceLimit(message as string);
-        } else {
-          void this.criticalErrorService.show({ error: message, closed: () => this.backToCode() });
-        }
-      });
+      .subscribe((error) => void this.explain(error));
   }
 
   protected logIn(code: string): void {
@@ -100,8 +96,16 @@ export class MfaLoginSecurityCodePage {
     }
   }
 
-  private backToCode(): void {
+  private async explain({ code, message }: CodeError): Promise<void> {
+    await this.routingService.navigateBackward();
     this.store.dispatch(MfaLoginActions.challengeOtpReset());
-    void this.routingService.navigateBackward();
+    if (code === IdentityErrorCode.pairedDeviceLimitExceeded) {
+      await this.loginDialogsService.showDeviceLimit(message as string);
+    } else {
+      await this.criticalErrorService.show({
+        error: message,
+        closed: () => this.question().askAgain(),
+      });
+    }
   }
 }
