@@ -1,11 +1,14 @@
 import { ErrorHandler, inject, Injector, runInInjectionContext } from '@angular/core';
+import { NavigationError, Router } from '@angular/router';
 import { Capacitor } from '@capacitor/core';
 import { Store } from '@ngrx/store';
-import { filter, first, switchMap, timer } from 'rxjs';
+import { catchError, delay, EMPTY, filter, first, startWith, switchMap, timer } from 'rxjs';
 import { environment } from '../../core/config/environment';
 import { CmsActions } from '../../core/content/cms.actions';
+import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { ClientLogErrorsService } from '../../core/errors/client-log-errors.service';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
+import { DialogService } from '../../core/overlays/dialog.service';
 import { GENERIC_DIALOG } from '../../core/overlays/overlay-components';
 import { OverlayControllers } from '../../core/overlays/overlay-controllers';
 import { PageKey } from '../../core/routing/page-key';
@@ -43,6 +46,8 @@ const steps: (() => unknown)[] = [
   () => inject(NetworkService).watch(),
   () => inject(AkamaiBMP).initialize(environment.api),
   loadDialogsAhead,
+  loadLogInAhead,
+  tellOfMissingPages,
   followLinks,
 ];
 
@@ -78,6 +83,29 @@ function loadDialogsAhead(): void {
   setTimeout(async () => {
     await Promise.allSettled([overlayControllers.popovers(), loadGenericDialog()]);
   }, 8000);
+}
+
+/** While the customer types who they are, the next steps arrive: a tap then waits for nobody but the bank. */
+function loadLogInAhead(): void {
+  const router = inject(Router);
+  router.events
+    .pipe(
+      startWith(null),
+      first(() => router.url.includes('login')),
+      delay(500),
+      switchMap(() => import('../home/fetch-log-in-pages')),
+      switchMap((m) => m.fetchLogInPages(router.config)),
+      catchError(() => EMPTY), // the tap asks for them again
+    )
+    .subscribe();
+}
+
+/** In a browser a page is a file of its own, which may not arrive. Without a word the tap would do nothing. */
+function tellOfMissingPages(): void {
+  const dialogService = inject(DialogService);
+  inject(Router)
+    .events.pipe(filter((event) => event instanceof NavigationError))
+    .subscribe(() => void dialogService.show(DefaultErrorDialog));
 }
 
 /** The bank can switch off log-ins at any time. */

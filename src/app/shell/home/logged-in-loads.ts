@@ -15,6 +15,7 @@ import { ProductsActions } from '../../data/products/products.slice';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
 import { ProfileActions, selectIsTfnSupplied } from '../../data/tax-file-number/profile.slice';
 import { loadInsights } from '../../data/insights/load-insights';
+import { fetchPages } from './fetch-pages';
 
 /**
  * What is loaded once per log-in, before the dashboard: each feature adds a function that asks for its
@@ -50,6 +51,7 @@ export const loggedInLoads: (() => void)[] = [
   },
   loadInsights,
   () => inject(PayCycleStore).getPayCycles(),
+  fetchPages,
 ];
 
 /** Milliseconds after which a log-in goes on without what is not needed. */

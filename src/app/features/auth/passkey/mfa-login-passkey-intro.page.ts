@@ -57,7 +57,8 @@ const selectPasskeyError = createSelector(
   `,
   styles: `
     zt-img {
-      width: fit-content;
+      width: 120px;
+      height: 120px; // the heading does not move when the picture arrives
       margin: var(--zt-space-10) auto var(--zt-space-6);
     }
 
