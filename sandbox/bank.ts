@@ -8,6 +8,7 @@ import { login } from './areas/login.ts';
 import { merchantLogos } from './areas/logos.ts';
 import { ownAccounts } from './areas/own-accounts.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
+import { payId } from './areas/pay-id.ts';
 import { payTo } from './areas/pay-to.ts';
 import { paymentLimits } from './areas/payment-limits.ts';
 import { referenceData } from './areas/reference-data.ts';

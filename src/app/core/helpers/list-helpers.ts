@@ -13,6 +13,16 @@ export function sortObjectsByWeight<T extends { weight: number }>(list: readonly
   return list.toSorted((a, b) => b.weight - a.weight);
 }
 
+/** The records whose text holds what is looked for; none while nothing is. */
+export function findByText<T>(
+  list: readonly T[],
+  query: string,
+  text: (record: T) => string | undefined,
+): T[] {
+  const wanted = query.trim().toLowerCase();
+  return wanted ? list.filter((record) => text(record)?.toLowerCase().includes(wanted)) : [];
+}
+
 export function arraysEqual(a: readonly unknown[], b: readonly unknown[]): boolean {
   return a.length === b.length && a.every((element, place) => element === b[place]);
 }

@@ -13,6 +13,7 @@ import {
   ownBankId,
 } from './accounts';
 import { calculateTotal } from '../../core/helpers/exact-arithmetic';
+import { findByText } from '../../core/helpers/list-helpers';
 
 type AccountOfType = Pick<Account, 'type'>;
 
@@ -88,6 +89,9 @@ export const accountHelpers = {
   canTransferFrom: (account: Pick<Account, 'type' | 'hasRedrawEnabled' | 'balance'>): boolean =>
     account.type !== AccountType.Loan ||
     (account.hasRedrawEnabled === true && (account.balance?.available ?? 0) > 0),
+
+  filterInternalAccounts: (accounts: readonly Account[], query: string): Account[] =>
+    findByText(accounts, query, ({ label }) => label),
 
   getAccountTypeText: (isJoint: boolean | undefined, type: AccountType): string =>
     `${isJoint ? 'Shared ' : ''}${typeTexts[type] ?? ''}`,

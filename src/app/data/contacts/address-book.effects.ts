@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatMap, exhaustMap, mergeMap, switchMap, tap } from 'rxjs';
+import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { BackdropService } from '../../core/overlays/backdrop.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { callEffect } from '../../core/store/call-effect';
@@ -58,14 +59,18 @@ export class AddressBookEffects {
     },
   );
 
-  readonly deleteContactSuccess$ = createEffect(
+  /** The screen has been dimmed since the customer was asked. */
+  readonly tellOfDeletion$ = createEffect(
     () =>
       inject(Actions).pipe(
-        ofType(ContactsActions.deleteContactSuccess),
-        tap(() => {
-          void this.haptics.success();
+        ofType(ContactsActions.deleteContactSuccess, ContactsActions.deleteContactError),
+        tap(({ type }) => {
+          const isDeleted = type === ContactsActions.deleteContactSuccess.type;
+          if (isDeleted) {
+            void this.haptics.success();
+          }
           void this.dialogService.show(
-            { message: 'Contact deleted', withButtons: false },
+            isDeleted ? { message: 'Contact deleted', withButtons: false } : DefaultErrorDialog,
             { didDismiss: () => this.backdropService.hide() },
           );
         }),

@@ -1,3 +1,4 @@
+import { findByText } from '../../core/helpers/list-helpers';
 import { stringHelpers } from '../../core/helpers/string-helpers';
 import type { Account, AccountBalance } from '../accounts/account';
 import { ownBankId } from '../accounts/accounts';
@@ -82,11 +83,8 @@ export const contactHelpers = {
     }
   },
 
-  /** Finds nothing for an empty query. */
-  filterContacts(contacts: readonly Contact[], query: string): Contact[] {
-    const wanted = query.trim().toLowerCase();
-    return wanted ? contacts.filter(({ name }) => name?.toLowerCase().includes(wanted)) : [];
-  },
+  filterContacts: (contacts: readonly Contact[], query: string): Contact[] =>
+    findByText(contacts, query, ({ name }) => name),
 
   /** The last different amounts, the newest at the end. */
   createPaymentHistory(

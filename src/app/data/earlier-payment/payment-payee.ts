@@ -48,3 +48,9 @@ export interface BpayRequest {
   description: string;
   requestId: string;
 }
+
+/** What a payee, or an account in its place, is called on the pages. */
+export const toAccountLabel = (
+  payee: (PaymentPayee & { label?: string }) | null | undefined,
+): string =>
+  payee?.accountName || payee?.label || payee?.bpayBillerNickname || payee?.payIdNickname || '';

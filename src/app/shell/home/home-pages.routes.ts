@@ -7,4 +7,18 @@ import { Routes } from '@angular/router';
  */
 export const homePagesRoutes: Routes = [
   // a line for each
+  {
+    path: 'address-book',
+    loadChildren: () =>
+      import('../../features/payees/address-book/address-book.routes').then(
+        (m) => m.addressBookRoutes,
+      ),
+  },
+  {
+    path: 'send-money/contact-rename',
+    loadComponent: () =>
+      import('../../features/payees/address-book/address-book-rename-payee.page').then(
+        (m) => m.AddressBookRenamePayeePage,
+      ),
+  },
 ];

@@ -1,0 +1,73 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { contactHelpers } from '../../../data/contacts/contact-helpers';
+import { contactsFeature } from '../../../data/contacts/contacts.slice';
+import { ContactListComponent } from '../../../design-system/display/contact-tile/contact-list.component';
+import { SearchBarComponent } from '../../../design-system/display/search-bar/search-bar.component';
+import { PageComponent } from '../../../design-system/foundation/page/page.component';
+import { AddressBookService } from './address-book.service';
+
+/** Finds own accounts and payees by their names. */
+@Component({
+  selector: 'page-address-book-search',
+  imports: [ContactListComponent, PageComponent, SearchBarComponent],
+  template: `
+    <zt-page hideBackButton>
+      <zt-search-bar
+        zt-page-header
+        placeholder="Search"
+        [showSearchIcon]="false"
+        (changed)="query.set($event ?? '')"
+        (cancelled)="close()"
+      />
+      @if (accounts().length) {
+        <zt-contact-list
+          [items]="accounts()"
+          (choose)="addressBookService.goToTransfer($event.id, $event.number)"
+        />
+      }
+      @if (contacts().length) {
+        <zt-contact-list
+          manageable
+          [items]="contacts()"
+          (choose)="addressBookService.goToContactPayment($event)"
+          (manage)="addressBookService.onManageContact($event)"
+          (delete)="addressBookService.confirmDelete($event)"
+        />
+      }
+      @if (foundNothing()) {
+        <p role="status">Sorry, we couldn't find "{{ query() }}".</p>
+      }
+    </zt-page>
+  `,
+  styles: `
+    zt-contact-list + zt-contact-list {
+      margin-top: var(--zt-space-4);
+    }
+  `,
+})
+export class AddressBookSearchPage {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  protected readonly addressBookService = inject(AddressBookService);
+
+  protected readonly query = signal('');
+  private readonly allAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
+  private readonly allContacts = this.store.selectSignal(contactsFeature.selectContacts);
+  protected readonly accounts = computed(() =>
+    accountHelpers.filterInternalAccounts(this.allAccounts(), this.query()),
+  );
+  protected readonly contacts = computed(() =>
+    contactHelpers.filterContacts(this.allContacts(), this.query()),
+  );
+  protected readonly foundNothing = computed(
+    () => !!this.query().trim() && !this.accounts().length && !this.contacts().length,
+  );
+
+  protected close(): void {
+    void this.routingService.navigateBackward();
+  }
+}
