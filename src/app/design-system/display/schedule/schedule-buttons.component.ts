@@ -1,11 +1,12 @@
 import { Component, computed, input, output } from '@angular/core';
 import { differenceInCalendarDays, parseISO } from 'date-fns';
+import { ScheduledFrequency } from '../../../core/model/dates';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
+import { getFrequencyLabel } from '../../../data/payments/schedule-date-helpers';
 import type { ScheduledRecurringOptions } from '../../../data/scheduled-payments/scheduled-transfer';
 import { ButtonComponent } from '../../foundation/button/button.component';
 import { IconComponent } from '../../foundation/icon/icon.component';
 import { DateWithTodayPipe } from '../../foundation/pipes/date-with-today.pipe';
-import { FrequencyLabelPipe } from '../../foundation/pipes/frequency-label.pipe';
 
 type Schedule = {
   [Key in keyof ScheduledRecurringOptions]?: ScheduledRecurringOptions[Key] | null;
@@ -14,7 +15,7 @@ type Schedule = {
 /** Says when a payment goes out and how it repeats. What a tap changes is up to whoever uses it. */
 @Component({
   selector: 'zt-schedule-buttons',
-  imports: [ButtonComponent, DateWithTodayPipe, FrequencyLabelPipe, IconComponent],
+  imports: [ButtonComponent, DateWithTodayPipe, IconComponent],
   template: `
     <zt-button [isBlock]="false" isSmall isSecondary iconLeft (buttonClick)="whenClick.emit()">
       <zt-icon iconName="calendar" />
@@ -26,13 +27,13 @@ type Schedule = {
     @if (showRepeats()) {
       <zt-button [isBlock]="false" isSmall isSecondary iconLeft (buttonClick)="repeatsClick.emit()">
         <zt-icon iconName="clock-recurring" />
-        Repeats
-        <strong>
-          {{ (schedule().frequency | frequencyLabel) || 'Never' }}{{ ending() ? ',' : '' }}
-        </strong>
-        @if (ending(); as ending) {
-          <strong class="ending">{{ ending }}</strong>
-        }
+        <span class="repeats">
+          Repeats
+          <strong>{{ repeats() }}</strong>
+          @if (ending(); as ending) {
+            <strong class="ending">{{ ending }}</strong>
+          }
+        </span>
       </zt-button>
     }
   `,
@@ -41,6 +42,9 @@ type Schedule = {
       display: flex;
       flex-wrap: wrap;
       gap: var(--zt-space-2);
+    }
+    .repeats {
+      text-align: start;
     }
     .ending {
       display: block;
@@ -54,17 +58,19 @@ export class ScheduleButtonsComponent {
   readonly whenClick = output<void>();
   readonly repeatsClick = output<void>();
 
+  protected readonly repeats = computed(() => {
+    const { endDate, frequency, numberOfTransfers: count } = this.schedule();
+    const label = getFrequencyLabel(frequency) || ScheduledFrequency.Never;
+    const payments = count ? ` ${count} ${stringHelpers.makePlural('payment', count)}` : '';
+    return endDate ? `${label},${payments}` : label;
+  });
   protected readonly ending = computed(() => {
     const { endDate, numberOfTransfers } = this.schedule();
     if (!endDate) {
       return '';
     }
     const isNamed = [0, 1].includes(differenceInCalendarDays(parseISO(endDate), new Date()));
-    const day = new DateWithTodayPipe().transform(endDate, 'EEE', 'd MMM y', false);
-    if (!numberOfTransfers) {
-      return `ending ${isNamed ? '' : 'by '}${day}`;
-    }
-    const payments = `${numberOfTransfers} ${stringHelpers.makePlural('payment', numberOfTransfers)}`;
-    return `${payments} ending ${isNamed ? '' : 'on '}${day}`;
+    const word = isNamed ? '' : numberOfTransfers ? 'on ' : 'by ';
+    return `ending ${word}${new DateWithTodayPipe().transform(endDate, 'EEE', 'd MMM y', false)}`;
   });
 }
