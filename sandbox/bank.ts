@@ -12,6 +12,7 @@ import { payId } from './areas/pay-id.ts';
 import { payTo } from './areas/pay-to.ts';
 import { paymentLimits } from './areas/payment-limits.ts';
 import { referenceData } from './areas/reference-data.ts';
+import { referralCampaigns, rewards } from './areas/rewards.ts';
 import { savingsGoals } from './areas/savings-goals.ts';
 import { payCycles } from './areas/pay-cycles.ts';
 import { payments } from './areas/payments.ts';
@@ -45,6 +46,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', passkeyLogin(bank))
       .route('/', addressRegister())
       .route('/', referenceData())
+      .route('/', referralCampaigns(bank))
       // From here on only logged-in customers.
       .use(requireLogin(bank))
       .use('/customer/:customerId/*', ownDataOnly)
@@ -62,6 +64,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', paymentLimits())
       .route('/', contacts(bank))
       .route('/', payCycles())
+      .route('/', rewards())
       .route('/', payments(bank))
       .route('/', scheduledPayments(bank))
       .route('/', insights(bank))

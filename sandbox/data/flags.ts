@@ -5,6 +5,7 @@ export type FeatureFlags = Record<string, { enabled: boolean; value?: string }>;
 export function seedFlags(): FeatureFlags {
   return {
     // No bank's logo is hidden.
+    achievementsVisibilityTimestamp: { enabled: true, value: '2020-01-01T00:00:00Z' },
     bankLogoHiddenIds: { enabled: true, value: '' },
     accountInterestTiers: { enabled: true },
     dragToTransfer: { enabled: true },

@@ -135,5 +135,7 @@ export const customerDataKeys: ClientStorageKey[] = [
   ClientStorageKey.isBiometricsPreferred,
   ClientStorageKey.isTfnSupplied,
   ClientStorageKey.longLifeToken,
+  ClientStorageKey.referralCampaignCode,
+  ClientStorageKey.showAchievements,
   ClientStorageKey.userId,
 ];

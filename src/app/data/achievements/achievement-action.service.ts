@@ -2,91 +2,161 @@ import { inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { asapScheduler, concatMap, first, map, observeOn, Subject, takeUntil } from 'rxjs';
+import {
+  asapScheduler,
+  BehaviorSubject,
+  catchError,
+  concatMap,
+  filter,
+  map,
+  observeOn,
+  of,
+  Subject,
+  take,
+  takeUntil,
+} from 'rxjs';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { AuthActions } from '../../core/store/auth.actions';
 import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
+import type { Account } from '../accounts/account';
+import type { AccountType } from '../accounts/accounts';
+import { accountsFeature } from '../accounts/accounts.slice';
+import { CustomerIdService } from '../customer/customer-id.service';
+import type { CompletedAchievement } from '../customer/customer-preferences';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import {
   selectAchievementsPreferences,
   selectCustomerPreferencesGotten,
 } from '../customer/customer-preferences.selectors';
+import { ReferralCampaignActions } from '../referral/referral-campaign.slice';
 import { AchievementCategoryIds, ToDoTileId } from './achievements';
 import { AchievementsActions } from './achievements.actions';
-import { isAchievementCompleted } from './completed-achievements';
+import { achievementsSlice } from './achievements.slice';
 
-interface DoneTask {
-  achievementId: ToDoTileId;
-  categoryId: AchievementCategoryIds;
-  manuallyCompleted: boolean;
-}
-
-/** Remembers which of the small tasks the customer has done. The list lies in the preferences. */
+/** The small tasks of setting up the app. Which are done lies in the customer's preferences. */
 @Service()
 export class AchievementActionService {
   private readonly store = inject(Store);
+  private readonly customerIdService = inject(CustomerIdService);
   private readonly trackingService = inject(TrackingService);
+
   private readonly preferences = this.store.selectSignal(selectAchievementsPreferences);
-  private readonly done = new Subject<DoneTask>();
+  private readonly gotten = this.store.selectSignal(achievementsSlice.selectAchievementsGotten);
+  private readonly internalAccounts = this.store.selectSignal(
+    accountsFeature.selectInternalAccounts,
+  );
+  private readonly userId = this.store.selectSignal(
+    clientStorageSelectors.selectGetUnsecureClientStorageByKey('userId'),
+  );
+  private readonly writes = new Subject<() => void>();
+
+  /** The category whose tasks are shown. */
+  readonly currentCategoryIdSelection$ = new BehaviorSubject<AchievementCategoryIds | null>(null);
 
   constructor() {
     const logout$ = inject(Actions).pipe(ofType(AuthActions.logout));
-    const loaded$ = this.store.select(selectCustomerPreferencesGotten).pipe(first(Boolean));
-    // The list is saved whole: only once it is known, and each task on top of the one before.
-    this.done
+    const loaded$ = this.store
+      .select(selectCustomerPreferencesGotten)
+      .pipe(filter(Boolean), take(1));
+    // The list is saved whole: only once it is known, and each entry on top of the one before.
+    this.writes
       .pipe(
-        concatMap((task) =>
+        concatMap((write) =>
           loaded$.pipe(
-            map(() => task),
+            map(() => write),
             takeUntil(logout$),
           ),
         ),
         observeOn(asapScheduler),
         takeUntilDestroyed(),
       )
-      .subscribe((task) => this.record(task));
+      .subscribe((write) => write());
+    logout$.pipe(takeUntilDestroyed()).subscribe(() => this.currentCategoryIdSelection$.next(null));
   }
 
-  /** Stores call it. Where the success is an action, `EarnedAchievementsEffects` listens to that instead. */
+  /** With the progress of the referral campaign, which counts as a category. */
+  getAchievementsAndReferral(force = false): void {
+    if (this.gotten() && !force) {
+      return;
+    }
+    // The user's id comes with the customer's.
+    this.customerIdService
+      .getCustomerId()
+      .pipe(catchError(() => of('')))
+      .subscribe(() => {
+        const payload = this.userId();
+        if (payload && !this.isAchievementCompleted(AchievementCategoryIds.campaignReferral)) {
+          this.store.dispatch(ReferralCampaignActions.getReferralCampaignProgress({ payload }));
+        }
+        this.store.dispatch(AchievementsActions.getAchievements());
+      });
+  }
+
+  /**
+   * For signal stores and for what the customer ticks off by hand. Where a success is an action,
+   * `EarnedAchievementsEffects` listens to that.
+   */
   completeAchievement(
     achievementId: ToDoTileId,
-    categoryId: AchievementCategoryIds,
+    categoryIdSelection: AchievementCategoryIds,
     manuallyCompleted = false,
   ): void {
-    this.done.next({ achievementId, categoryId, manuallyCompleted });
-  }
-
-  isAchievementCompleted(id: string): boolean {
-    return isAchievementCompleted(this.preferences().completed, id);
-  }
-
-  private record({ achievementId, categoryId, manuallyCompleted }: DoneTask): void {
-    const task = { achievementId, categoryIdSelection: categoryId };
-    if (!this.isAchievementCompleted(achievementId)) {
-      const timestamp = new Date().toISOString();
-      const entry = { id: `${categoryId}.${achievementId}`, manuallyCompleted, timestamp };
-      const completed = [...this.preferences().completed, entry];
-      this.store.dispatch(
-        CustomerPreferencesActions.setPartialAppPreferences({
-          payload: { achievements: { completed } },
-        }),
-      );
-      if (achievementId === ToDoTileId.depositIntoSaveAccount) {
-        this.store.dispatch(
-          AchievementsActions.updateAchievementTileText({
-            payload: {
-              ...task,
-              tileHeader: 'Activate your bonus interest',
-              tileSubtitle: 'Deposit into your Spend, Bills or Save account',
-            },
-          }),
-        );
+    this.writes.next(() => {
+      const payload = { achievementId, categoryIdSelection };
+      if (!this.isAchievementCompleted(achievementId)) {
+        this.add({ id: `${categoryIdSelection}.${achievementId}`, manuallyCompleted });
+        this.trackingService.trackAnonymousEventV2(AnalyticsEventType.actionSuccess, {
+          moravel_name: 'Achievement completed',
+          moravel_value: achievementId,
+        });
+        if (achievementId === ToDoTileId.depositIntoSaveAccount) {
+          this.store.dispatch(
+            AchievementsActions.updateAchievementTileText({
+              payload: {
+                ...payload,
+                tileHeader: 'Activate your bonus interest',
+                tileSubtitle: 'Deposit into your Spend, Bills or Save account',
+              },
+            }),
+          );
+        }
       }
-      this.trackingService.trackAnonymousEventV2(AnalyticsEventType.actionSuccess, {
-        moravel_name: 'Achievement completed',
-        moravel_value: achievementId,
-      });
-    }
-    this.store.dispatch(AchievementsActions.markTaskAsDone({ payload: task }));
+      this.store.dispatch(AchievementsActions.markTaskAsDone({ payload }));
+    });
+  }
+
+  /** What became of the bonus for a customer who was invited. The first outcome stays. */
+  keepReferral(details: CompletedAchievement['details']): void {
+    const id = AchievementCategoryIds.campaignReferral;
+    this.writes.next(() => {
+      if (!this.isAchievementCompleted(id)) {
+        this.add({ id, details });
+      }
+    });
+  }
+
+  /** In any category: entries are named "category.achievement". */
+  isAchievementCompleted(id: string): boolean {
+    return this.preferences().completed.some((entry) => entry.id.includes(id));
+  }
+
+  /** Some tasks are about the account that the customer opened first. */
+  getOldestAccount(type: AccountType): Account | null {
+    const numberOf = ({ number }: Account) => Number(number);
+    const [oldest] = this.internalAccounts()
+      .filter((account) => account.type === type)
+      .sort((a, b) => numberOf(a) - numberOf(b));
+    return oldest ?? null;
+  }
+
+  private add(entry: Omit<CompletedAchievement, 'timestamp'>): void {
+    const timestamp = new Date().toISOString();
+    const completed = [...this.preferences().completed, { ...entry, timestamp }];
+    this.store.dispatch(
+      CustomerPreferencesActions.setPartialAppPreferences({
+        payload: { achievements: { completed } },
+      }),
+    );
   }
 }

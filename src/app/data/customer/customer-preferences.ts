@@ -84,13 +84,14 @@ export interface CompletedAchievement {
   id: string;
   timestamp: string;
   manuallyCompleted?: boolean;
+  /** Of a customer whom nobody invited, the status alone. */
   details?: {
     status: string;
-    expiryDate: string;
-    numberOfTransactionsDone: number;
-    numberOfTransactionsHurdle: number;
-    referralCode: string;
-    referredAmount: number;
+    expiryDate?: string;
+    numberOfTransactionsDone?: number;
+    numberOfTransactionsHurdle?: number;
+    referralCode?: string;
+    referredAmount?: number;
   };
 }
 

@@ -16,6 +16,7 @@ import { SharedAccountsActions } from '../../data/shared-accounts/shared-account
 import { ProfileActions, selectIsTfnSupplied } from '../../data/tax-file-number/profile.slice';
 import { loadInsights } from '../../data/insights/load-insights';
 import { fetchPages } from './fetch-pages';
+import { loadReferralCampaign } from '../../data/referral/load-referral-campaign';
 
 /**
  * What is loaded once per log-in, before the dashboard: each feature adds a function that asks for its
@@ -52,6 +53,7 @@ export const loggedInLoads: (() => void)[] = [
   loadInsights,
   () => inject(PayCycleStore).getPayCycles(),
   fetchPages,
+  loadReferralCampaign,
 ];
 
 /** Milliseconds after which a log-in goes on without what is not needed. */

@@ -35,6 +35,10 @@ import { providePayToState } from '../../data/pay-to/provide-pay-to-state';
 import { provideTransfersState } from '../../data/transfers/provide-transfers-state';
 import { TransfersActions } from '../../data/transfers/transfers.actions';
 import { provideTransactionsEffects } from '../../data/transactions/provide-transactions-effects';
+import { AchievementsActions } from '../../data/achievements/achievements.actions';
+import { provideAchievementsState } from '../../data/achievements/provide-achievements-state';
+import { provideReferralCampaignState } from '../../data/referral/provide-referral-campaign-state';
+import { ReferralCampaignActions } from '../../data/referral/referral-campaign.slice';
 import { provideAuthState } from '../../features/auth/state/provide-auth-state';
 
 // Two lists to which each topic with a slice adds a line.
@@ -49,6 +53,8 @@ export const resets: Action[] = [
   PayIdActions.resetPayIdState(),
   TransactionsActions.resetPaymentState(),
   CustomerDetailsActions.resetCustomerDetailsState(),
+  AchievementsActions.resetAchievements(),
+  ReferralCampaignActions.resetReferralCampaign(),
   CustomerPreferencesActions.resetCustomerPreferencesState(),
   ReferenceDataActions.resetReferenceData(),
   OccupationActions.resetOccupations(),
@@ -81,4 +87,6 @@ export const provideTopics = () => [
   providePayToState(),
   provideInsightsState(),
   provideEffects(FollowPayCycleEffects),
+  provideAchievementsState(),
+  provideReferralCampaignState(),
 ];

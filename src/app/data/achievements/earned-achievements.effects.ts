@@ -1,0 +1,86 @@
+import { inject, Service } from '@angular/core';
+import { Actions, createEffect } from '@ngrx/effects';
+import type { Action } from '@ngrx/store';
+import { tap } from 'rxjs';
+import { AccountsActions } from '../accounts/accounts.actions';
+import { CardsActions } from '../cards/cards.actions';
+import type { PartialAppPreferences } from '../customer/customer-preferences';
+import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
+import type { InsightsInterest } from '../insights/insights';
+import { InsightsActions } from '../insights/insights.actions';
+import { PayIdActions } from '../pay-id/pay-id.slice';
+import { AchievementActionService } from './achievement-action.service';
+import { AchievementCategoryIds, ToDoTileId } from './achievements';
+
+const { essentials, kickstartSavings, maximiseMoney } = AchievementCategoryIds;
+
+interface Earned {
+  by: { type: string };
+  task: ToDoTileId;
+  categories: AchievementCategoryIds[];
+  /** Whether this very action counts; without it, each does. */
+  when?: (payload: never) => boolean;
+}
+
+/** Signal stores have no actions: they call `completeAchievement` themselves. */
+const earned: Earned[] = [
+  { by: PayIdActions.createPayIdSuccess, task: ToDoTileId.setUpPayId, categories: [essentials] },
+  { by: CardsActions.activateCardSuccess, task: ToDoTileId.activateCard, categories: [essentials] },
+  {
+    by: CustomerPreferencesActions.setPartialAppPreferences,
+    when: (payload: PartialAppPreferences) => 'accountList' in payload,
+    task: ToDoTileId.reorderAccounts,
+    categories: [essentials],
+  },
+  {
+    by: CustomerPreferencesActions.setPartialAppPreferences,
+    when: (payload: PartialAppPreferences) => 'dashboard' in payload,
+    task: ToDoTileId.customiseHomeScreen,
+    categories: [essentials],
+  },
+  {
+    by: InsightsActions.getInsightsInterestSuccess,
+    when: ({ bonusInterestActivated }: InsightsInterest) => bonusInterestActivated === true,
+    task: ToDoTileId.depositIntoSaveAccount,
+    categories: [kickstartSavings],
+  },
+  {
+    by: AccountsActions.createSavingsGoalSuccess,
+    task: ToDoTileId.setSavingsTarget,
+    categories: [kickstartSavings, maximiseMoney],
+  },
+  {
+    by: AccountsActions.renameAccountSuccess,
+    task: ToDoTileId.renameSaveAccount,
+    categories: [kickstartSavings],
+  },
+  {
+    by: AccountsActions.createMinimumBalanceAlertSuccess,
+    task: ToDoTileId.setUpLowBalanceAlert,
+    categories: [maximiseMoney],
+  },
+];
+
+/** What customers do anyway ticks off the tasks of setting up the app. */
+@Service()
+export class EarnedAchievementsEffects {
+  private readonly achievementActionService = inject(AchievementActionService);
+
+  readonly earn$ = createEffect(
+    () =>
+      inject(Actions).pipe(
+        tap((action) =>
+          earned
+            .filter(({ by, when }) => by.type === action.type && (!when || when(payloadOf(action))))
+            .forEach(({ task, categories }) =>
+              categories.forEach((category) =>
+                this.achievementActionService.completeAchievement(task, category),
+              ),
+            ),
+        ),
+      ),
+    { dispatch: false },
+  );
+}
+
+const payloadOf = (action: Action) => (action as unknown as { payload: never }).payload;

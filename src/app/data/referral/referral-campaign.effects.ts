@@ -1,0 +1,121 @@
+import { inject, Service } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { exhaustMap, switchMap, tap, timeout } from 'rxjs';
+import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { callEffect } from '../../core/store/call-effect';
+import { AchievementActionService } from '../achievements/achievement-action.service';
+import { ReferralCampaignProgress, ReferralClaimStatus } from './referral-campaign';
+import { ReferralCampaignService } from './referral-campaign.service';
+import { ReferralCampaignActions } from './referral-campaign.slice';
+
+/** Milliseconds. A sign-up and a log-in can do without campaigns. */
+const patience = 10_000;
+const progressNotFound = 'CXE_CAMPAIGN-CAMPAIGN_PROGRESS_NOT_FOUND';
+
+const finalStatuses: ReferralClaimStatus[] = [
+  ReferralClaimStatus.PROCESSED_PAID,
+  ReferralClaimStatus.PROCESSED_NOT_ELIGIBLE,
+  ReferralClaimStatus.PROCESSED_LOCKED_ACCOUNTS,
+  ReferralClaimStatus.PROCESSED_ACCOUNT_NOT_VALID,
+];
+
+@Service()
+export class ReferralCampaignEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly referralCampaignService = inject(ReferralCampaignService);
+  private readonly achievementActionService = inject(AchievementActionService);
+
+  readonly getReferralCampaign$ = callEffect(
+    ReferralCampaignActions.getReferralCampaign,
+    switchMap,
+    () => this.referralCampaignService.getCampaigns().pipe(timeout(patience)),
+    {
+      success: (payload) => ReferralCampaignActions.getReferralCampaignSuccess({ payload }),
+      failure: ({ message }) =>
+        ReferralCampaignActions.getReferralCampaignError({ payload: message }),
+    },
+  );
+
+  readonly getReferralCampaignCode$ = callEffect(
+    ReferralCampaignActions.getReferralCampaignCode,
+    switchMap,
+    ({ payload }) => this.referralCampaignService.getCode(payload),
+    {
+      success: (payload) => [
+        ClientStorageActions.setClientStorageItems({
+          payload: { referralCampaignCode: payload.code },
+        }),
+        ReferralCampaignActions.getReferralCampaignCodeSuccess({ payload }),
+      ],
+      failure: ({ message }) =>
+        ReferralCampaignActions.getReferralCampaignCodeError({ payload: message }),
+    },
+  );
+
+  readonly createReferralClaim$ = callEffect(
+    ReferralCampaignActions.createReferralCampaignClaim,
+    exhaustMap,
+    ({ payload }) => this.referralCampaignService.createClaim(payload),
+    {
+      success: (payload) => ReferralCampaignActions.createReferralCampaignClaimSuccess({ payload }),
+      failure: ({ message }) =>
+        ReferralCampaignActions.createReferralCampaignClaimError({ payload: message }),
+    },
+  );
+
+  readonly validateReferralCampaignCode$ = callEffect(
+    ReferralCampaignActions.validateReferralCampaignCode,
+    switchMap,
+    ({ payload }) => this.referralCampaignService.validateReferralCampaignCode(payload),
+    {
+      success: (payload) =>
+        ReferralCampaignActions.validateReferralCampaignCodeResponse({ payload }),
+      failure: ({ message }) =>
+        ReferralCampaignActions.validateReferralCampaignCodeError({ payload: message }),
+    },
+  );
+
+  readonly getReferralCampaignProgress$ = callEffect(
+    ReferralCampaignActions.getReferralCampaignProgress,
+    switchMap,
+    ({ payload }) => this.referralCampaignService.getCampaignProgress(payload),
+    {
+      success: (payload) => ReferralCampaignActions.getReferralCampaignProgressSuccess({ payload }),
+      failure: ({ message }, _, failed) => {
+        if (httpErrorHelpers.getErrorCode(failed) !== progressNotFound) {
+          return ReferralCampaignActions.getReferralCampaignProgressError({ payload: message });
+        }
+        // It is not asked for again.
+        this.achievementActionService.keepReferral({ status: ReferralClaimStatus.UNKNOWN });
+        return ReferralCampaignActions.getReferralCampaignProgressSuccess({ payload: null });
+      },
+    },
+  );
+
+  /** The outcome no longer changes: the customer's preferences remember it. */
+  readonly keepOutcome$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(ReferralCampaignActions.getReferralCampaignProgressSuccess),
+        tap(({ payload }) => {
+          if (payload && finalStatuses.includes(payload.status)) {
+            this.achievementActionService.keepReferral(outcomeOf(payload));
+          }
+        }),
+      ),
+    { dispatch: false },
+  );
+}
+
+function outcomeOf({ hurdles, referredAmount, ...progress }: ReferralCampaignProgress) {
+  const { expiryDate, numberOfTransactionsDone, referralCode, status } = progress;
+  return {
+    expiryDate,
+    numberOfTransactionsDone,
+    numberOfTransactionsHurdle: hurdles.params.count,
+    referralCode,
+    referredAmount: referredAmount.amount,
+    status,
+  };
+}
