@@ -2,11 +2,12 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { button, enterCode, enterPassword, heading, logIn } from './log-in.ts';
+import { button, enterCode, enterPassword, heading, logIn, openTab } from './log-in.ts';
 
 const app = useApp();
 
-const account = (page: Page, name: string) => page.getByRole('link', { name });
+const account = (page: Page, name: string) =>
+  page.getByRole('link', { name }).filter({ visible: true });
 const back = (page: Page) => button(page, 'Go Back').last().click();
 const totalCash = (page: Page) => page.locator('[zt-automation-id="total-cash"]').innerText();
 const ownAccounts = (page: Page) =>
@@ -34,6 +35,7 @@ const transactionRequests = async () =>
 test('a customer sees all accounts by bank and by type, in an order that lasts', async () => {
   const page = await app.open();
   await logIn(page);
+  await openTab(page, 'Accounts');
   await account(page, 'Classic account').waitFor();
   assert.match(await totalCash(page), /^\$31,906\s*\.42$/);
   await assertAccessible(page);
@@ -60,6 +62,7 @@ test('a customer sees all accounts by bank and by type, in an order that lasts',
   await button(page, 'Sign in').click();
   await enterPassword(page);
   await enterCode(page);
+  await openTab(page, 'Accounts');
   await heading(page, 'Everyday money').waitFor();
   await page.getByText('Group by').click();
   await page.getByText('Banks, Institutions').click();
@@ -70,6 +73,7 @@ test('a customer sees all accounts by bank and by type, in an order that lasts',
 test('a customer scrolls through months, opens a payment and comes back to the same place', async () => {
   const page = await app.open();
   await logIn(page);
+  await openTab(page, 'Accounts');
   await account(page, 'Everyday Spend').click();
   await page.getByText('Today, ').waitFor();
   await assertAccessible(page);
@@ -91,6 +95,7 @@ test('a customer scrolls through months, opens a payment and comes back to the s
 test('a customer searches an account', async () => {
   const page = await app.open();
   await logIn(page);
+  await openTab(page, 'Accounts');
   await account(page, 'Everyday Spend').click();
   await button(page, 'Search').click();
   await page.getByRole('searchbox').fill('paper lantern');
@@ -106,8 +111,10 @@ test('accounts that cannot be loaded are asked for again; what is known stays', 
   await app.tellBank('next', { path: 'accounts', status: 500 });
   await app.tellBank('next', { path: 'accounts/summary', status: 500 });
   await logIn(page);
-  await page.getByText("Sorry, we're unable to display your accounts right now.").waitFor();
-  assert.equal(await page.getByText('$').count(), 0, 'no amount before there is one');
+  await openTab(page, 'Accounts');
+  const list = page.locator('page-account-list');
+  await list.getByText("Sorry, we're unable to display your accounts right now.").waitFor();
+  assert.equal(await list.getByText('$').count(), 0, 'no amount before there is one');
   await button(page, 'Try again').click();
   await account(page, 'Everyday Spend').click();
   await page.getByText('Today, ').waitFor();
@@ -125,6 +132,7 @@ test('an older page that fails is asked for again, and comes once', async () => 
   app.expectErrors(/500/);
   const page = await app.open();
   await logIn(page);
+  await openTab(page, 'Accounts');
   await account(page, 'Everyday Spend').click();
   await page.getByText('Today, ').waitFor();
   await app.tellBank('next', { path: 'accounts/*', method: 'GET', status: 500 });

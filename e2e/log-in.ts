@@ -49,3 +49,9 @@ export async function logIn(page: Page, identity?: string): Promise<void> {
   await enterCode(page);
   await keepPassword(page);
 }
+
+/** From the home page, which stays alive behind the others. */
+export async function openTab(page: Page, name: string): Promise<void> {
+  await button(page, name).click();
+  await page.locator('page-insights-dashboard.ion-page-hidden').waitFor({ state: 'attached' });
+}

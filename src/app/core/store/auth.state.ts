@@ -144,7 +144,8 @@ export const initialState = {
   loginWithMobilePayload: false,
   loginWithMobilePayloadSuccess: false,
   loginWithMobilePayloadError: false,
-  devicePairingFailed: false,
+  /** Null until this log-in has tried to pair the device. */
+  devicePairingFailed: null as boolean | null,
 };
 
 export type AuthState = typeof initialState;

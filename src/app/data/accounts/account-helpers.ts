@@ -93,6 +93,15 @@ export const accountHelpers = {
   filterInternalAccounts: (accounts: readonly Account[], query: string): Account[] =>
     findByText(accounts, query, ({ label }) => label),
 
+  /** The one with the lowest number. */
+  getOldestAccountByType(accounts: readonly Account[], type: AccountType): Account | null {
+    const numberOf = ({ number = '' }: Account) => parseInt(number) || Infinity;
+    const [oldest] = accounts
+      .filter((account) => account.type === type)
+      .sort((a, b) => numberOf(a) - numberOf(b));
+    return oldest ?? null;
+  },
+
   getAccountTypeText: (isJoint: boolean | undefined, type: AccountType): string =>
     `${isJoint ? 'Shared ' : ''}${typeTexts[type] ?? ''}`,
 

@@ -80,6 +80,15 @@ export const selectFerrowHomeLoanAccounts = createSelector(selectExternalAccount
   providers.filter(({ providerId }) => providerId === BankProviderId.Moravel1Ferrow),
 );
 
+/** The customer came with a home loan of the sister brand, and has nothing else to see. */
+export const selectHasFerrowHomeLoanAccountsOnly = createSelector(
+  selectInternalAccounts,
+  selectExternalAccounts,
+  selectFerrowHomeLoanAccounts,
+  (internal, providers, ferrow) =>
+    ferrow.length > 0 && internal.length === 0 && ferrow.length === providers.length,
+);
+
 /** What the customer has to spend or save, less what the credit cards owe. Null until accounts are known. */
 export const selectTotalCash = createSelector(
   selectInternalAccounts,

@@ -12,12 +12,12 @@ import { DefaultErrorMessage } from '../../core/errors/default-texts';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import {
-  defaultCustomerPreferences,
-  mergeCustomerPreferences,
-} from './customer-preferences-document';
+import { mergeCustomerPreferences } from './customer-preferences-document';
 import { CustomerPreferencesActions } from './customer-preferences.actions';
-import { selectCustomerPreferences } from './customer-preferences.selectors';
+import {
+  selectCustomerPreferences,
+  selectCustomerPreferencesKnown,
+} from './customer-preferences.selectors';
 import { CustomerPreferencesService } from './customer-preferences.service';
 import { customerPreferencesSlice } from './customer-preferences.slice';
 
@@ -32,6 +32,7 @@ export class CustomerPreferencesEffects {
   private readonly customerPreferencesService = inject(CustomerPreferencesService);
 
   private readonly current = this.store.selectSignal(selectCustomerPreferences);
+  private readonly isKnown = this.store.selectSignal(selectCustomerPreferencesKnown);
   private readonly saving = this.store.selectSignal(
     customerPreferencesSlice.selectCustomerPreferencesSyncDisabled,
   );
@@ -172,11 +173,6 @@ export class CustomerPreferencesEffects {
         ),
       ),
     );
-  }
-
-  /** Before the customer's document was loaded, a save would replace it with the defaults. */
-  private isKnown(): boolean {
-    return this.current() !== defaultCustomerPreferences;
   }
 }
 

@@ -33,6 +33,12 @@ export const selectCustomerPreferences = createSelector(
       : preferences,
 );
 
+/** Before the customer's document was loaded, a save would replace it with the defaults. */
+export const selectCustomerPreferencesKnown = createSelector(
+  selectCustomerPreferences,
+  (preferences) => preferences !== defaultCustomerPreferences,
+);
+
 export const selectCustomerPreferencesResponded = createSelector(
   selectCustomerPreferencesGotten,
   selectCustomerPreferencesGettingError,

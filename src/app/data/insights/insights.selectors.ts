@@ -32,6 +32,12 @@ export const selectInsightsGottenOrError = createSelector(
   (gotten, error) => gotten || !!error,
 );
 
+/** A refresh leaves the to-dos as they are. */
+export const selectTodosKnown = createSelector(
+  insightsSlice.selectUpcomingPayments,
+  (upcomingPayments) => upcomingPayments !== null,
+);
+
 export const selectAllTodos = createSelector(
   selectTodos,
   selectAppBasedTodos,

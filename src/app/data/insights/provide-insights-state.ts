@@ -1,9 +1,15 @@
 import { EnvironmentProviders, makeEnvironmentProviders } from '@angular/core';
 import { provideEffects } from '@ngrx/effects';
 import { provideState } from '@ngrx/store';
+import { AnnouncementsEffects } from './announcements.effects';
+import { announcementsSlice } from './announcements.slice';
 import { InsightsEffects } from './insights.effects';
 import { insightsSlice } from './insights.slice';
 
 export function provideInsightsState(): EnvironmentProviders {
-  return makeEnvironmentProviders([provideState(insightsSlice), provideEffects(InsightsEffects)]);
+  return makeEnvironmentProviders([
+    provideState(insightsSlice),
+    provideState(announcementsSlice),
+    provideEffects(InsightsEffects, AnnouncementsEffects),
+  ]);
 }

@@ -16,6 +16,7 @@ import { ProductsActions } from '../../data/products/products.slice';
 import { OccupationActions } from '../../data/reference-data/occupation.slice';
 import { provideReferenceDataState } from '../../data/reference-data/provide-reference-data-state';
 import { ReferenceDataActions } from '../../data/reference-data/reference-data.slice';
+import { AnnouncementsActions } from '../../data/insights/announcements.slice';
 import { InsightsActions } from '../../data/insights/insights.actions';
 import { provideInsightsState } from '../../data/insights/provide-insights-state';
 import { PayIdActions } from '../../data/pay-id/pay-id.slice';
@@ -65,6 +66,7 @@ export const resets: Action[] = [
   TransfersActions.resetTransferState(),
   PayToActions.resetPayToState(),
   InsightsActions.resetInsightsState(),
+  AnnouncementsActions.resetAnnouncements(),
 ];
 
 export const provideTopics = () => [

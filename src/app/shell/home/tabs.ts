@@ -17,6 +17,13 @@ export interface Tab {
  */
 export const tabs: Tab[] = [
   {
+    label: 'Home',
+    icon: 'digidots-outline',
+    currentIcon: 'digidots',
+    path: 'insights',
+    loadChildren: () => import('./insights-tab.routes').then((m) => m.insightsTabRoutes),
+  },
+  {
     label: 'Accounts',
     icon: 'accounts',
     currentIcon: 'accounts-filled',

@@ -19,6 +19,8 @@ export interface ToggleButtonOption {
   label: string;
   /** Not empty, and different from those of the other options. */
   value: string;
+  /** In place of a label that is too short to be understood by ear. */
+  spokenLabel?: string;
   /** Shown in the icon theme only; the label is then read out. */
   iconName?: string;
 }

@@ -19,6 +19,8 @@ const colours: Partial<Record<string, LoaderColour>> = {
       'linear-gradient(149deg, var(--zt-color-purple-dark) 7%, var(--zt-color-purple-darker) 79%)',
     theme: 'dark',
   },
+  /** The page's own, in both themes. */
+  background: { ground: 'var(--zt-background)' },
   transparent: { ground: 'transparent' },
 };
 

@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
-import type { ReorderEndCustomEvent } from '@ionic/angular';
-import { IonReorder } from '@ionic/angular/ion-reorder';
-import { IonReorderGroup } from '@ionic/angular/ion-reorder-group';
 import { Store } from '@ngrx/store';
 import { accountNicknameMaxChars } from '../../../data/accounts/accounts';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
-import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
+import {
+  moveItem,
+  ReorderListComponent,
+} from '../../../design-system/display/reorder-list/reorder-list.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.pipe';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
@@ -19,11 +19,9 @@ import { selectOrderedInternalAccounts } from './ordered-accounts';
   hostDirectives: [HideTabBarDirective],
   imports: [
     AccountNumberPipe,
-    IconComponent,
-    IonReorder,
-    IonReorderGroup,
     PageComponent,
     ReadDigitsDirective,
+    ReorderListComponent,
     TruncatePipe,
   ],
   templateUrl: './account-order.page.html',
@@ -35,14 +33,8 @@ export class AccountOrderPage {
   protected readonly accounts = this.store.selectSignal(selectOrderedInternalAccounts);
   protected readonly maxNameLength = accountNicknameMaxChars;
 
-  protected drop({ detail: { from, to, complete } }: ReorderEndCustomEvent): void {
-    this.move(from, to);
-    complete(false); // the rows follow the saved order
-  }
-
   protected move(from: number, to: number): void {
-    const accountOrder = this.accounts().map(({ id }) => id);
-    accountOrder.splice(to, 0, ...accountOrder.splice(from, 1));
+    const accountOrder = moveItem(this.accounts(), from, to).map(({ id }) => id);
     this.store.dispatch(
       CustomerPreferencesActions.setPartialAppPreferences({
         payload: { accountList: { accountOrder } },

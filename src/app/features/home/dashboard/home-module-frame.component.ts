@@ -1,0 +1,52 @@
+import { Component, input, output } from '@angular/core';
+import type { DashboardModules } from '../../../core/model/widgets';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
+import { InsightModuleComponent } from '../../../design-system/display/insight-module/insight-module.component';
+import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+
+/**
+ * What a module of the home page shows besides its content: a skeleton at the first load, a loader over
+ * what is there at the later ones, and a way to try again when one has failed.
+ */
+@Component({
+  selector: 'mb-home-module-frame',
+  imports: [
+    AlertTileComponent,
+    InsightModuleComponent,
+    InsightModuleHeaderComponent,
+    SkeletonComponent,
+  ],
+  template: `
+    <zt-insight-module [loading]="loading() && hasContent()">
+      @if (error()) {
+        @if (heading()) {
+          <zt-insight-module-header [heading]="heading()" [showAction]="false" />
+        }
+        <div class="zt-envelope--featured">
+          <zt-alert-tile retryable retryLink [description]="errorText()" (retry)="retry.emit()" />
+        </div>
+      } @else if (hasContent()) {
+        <ng-content />
+      } @else {
+        <zt-skeleton
+          [type]="type()"
+          [displayHeader]="!!heading()"
+          [headerLength]="heading().length"
+        />
+      }
+    </zt-insight-module>
+  `,
+})
+export class HomeModuleFrameComponent {
+  /** The shape of the skeleton. */
+  readonly type = input.required<DashboardModules>();
+  readonly heading = input('');
+  readonly errorText = input.required<string>();
+  readonly hasContent = input.required<boolean>();
+  readonly loading = input.required<boolean>();
+  /** Of the last load. */
+  readonly error = input<string | null>();
+
+  readonly retry = output<void>();
+}

@@ -1,0 +1,66 @@
+import {
+  Component,
+  DestroyRef,
+  inject,
+  input,
+  type OnInit,
+  signal,
+  viewChild,
+  ViewContainerRef,
+} from '@angular/core';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import type { HomeModule } from './home-modules';
+
+/** Holds a module's place until its widget has loaded, and shows it there. */
+@Component({
+  selector: 'mb-home-module',
+  imports: [AlertTileComponent, SkeletonComponent],
+  template: `
+    <ng-container #place />
+    @switch (state()) {
+      @case ('loading') {
+        <zt-skeleton
+          [type]="module().type"
+          [displayHeader]="module().type !== 'PrimaryAccount'"
+          [headerLength]="module().label?.length"
+        />
+      }
+      @case ('failed') {
+        <div class="zt-envelope--featured">
+          <zt-alert-tile
+            retryable
+            retryLink
+            description="Sorry, we're unable to show this right now."
+            (retry)="load()"
+          />
+        </div>
+      }
+    }
+  `,
+})
+export class HomeModuleComponent implements OnInit {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly place = viewChild.required('place', { read: ViewContainerRef });
+
+  readonly module = input.required<HomeModule>();
+
+  protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
+
+  ngOnInit(): void {
+    void this.load();
+  }
+
+  protected async load(): Promise<void> {
+    this.state.set('loading');
+    try {
+      const widget = await this.module().widget();
+      if (!this.destroyRef.destroyed) {
+        this.place().createComponent(widget);
+        this.state.set('loaded');
+      }
+    } catch {
+      this.state.set('failed');
+    }
+  }
+}

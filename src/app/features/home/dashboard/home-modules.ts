@@ -1,0 +1,54 @@
+import type { Signal, Type } from '@angular/core';
+import type { Action } from '@ngrx/store';
+import { DashboardModules } from '../../../core/model/widgets';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { InsightsActions } from '../../../data/insights/insights.actions';
+import { InAndOutModuleComponent } from '../in-and-out/in-and-out-module.component';
+import { PrimaryAccountModuleComponent } from '../primary-account/primary-account-module.component';
+
+export interface HomeModule {
+  /** Its key in the customer's preferences, and the shape of its skeleton. */
+  type: DashboardModules;
+  /** Its name where the customer arranges the page. Without one it can be neither moved nor hidden. */
+  label?: string;
+  /** A widget that loads, fails and recovers by itself. */
+  widget: () => Promise<Type<unknown>>;
+  /** Whether this customer has the module at all. Runs in an injection context; always when absent. */
+  isAvailable?: () => Signal<boolean>;
+  /** What brings its figures up to date when the customer pulls the page down. */
+  refresh?: () => Action[];
+}
+
+/**
+ * Everything that the home page shows below the to-dos, in the order for customers who never changed it. A
+ * new module is one entry: its widget, loaded when it first shows, and its condition.
+ *
+ *     {
+ *       type: DashboardModules.BillPlanner,
+ *       label: 'Bill planner',
+ *       widget: () => import('…').then((m) => m.BillPlannerModuleComponent),
+ *       refresh: () => [BillActions.getBills(), SpottedBillsActions.getSpottedBills()],
+ *     },
+ */
+export const homeModules: HomeModule[] = [
+  {
+    type: DashboardModules.PrimaryAccount,
+    label: 'Primary account',
+    // With the page itself: it is what customers come for.
+    widget: async () => PrimaryAccountModuleComponent,
+    refresh: () => [AccountsActions.refreshAllAccounts()],
+  },
+  {
+    type: DashboardModules.InOut,
+    label: 'In & Out',
+    widget: async () => InAndOutModuleComponent,
+    refresh: () => [InsightsActions.getInOut(1)],
+  },
+  {
+    type: DashboardModules.Graph,
+    label: 'Total savings',
+    widget: () =>
+      import('../savings/savings-module.component').then((m) => m.SavingsModuleComponent),
+    refresh: () => [InsightsActions.refreshPeriodicBalances()],
+  },
+];

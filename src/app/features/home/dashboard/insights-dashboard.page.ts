@@ -1,0 +1,181 @@
+import { Component, computed, effect, inject, untracked } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { filter, switchMap, take } from 'rxjs';
+import { ClientLogErrorsService } from '../../../core/errors/client-log-errors.service';
+import { AppErrorCode } from '../../../core/errors/error-codes';
+import { LoadingManagerService } from '../../../core/routing/loading-manager.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import {
+  selectAllAccountsResponded,
+  selectHasFerrowHomeLoanAccountsOnly,
+} from '../../../data/accounts/accounts.selectors';
+import { selectDashboardPreferences } from '../../../data/customer/customer-preferences.selectors';
+import {
+  AnnouncementsActions,
+  selectAnnouncementToShow,
+} from '../../../data/insights/announcements.slice';
+import { InsightsActions } from '../../../data/insights/insights.actions';
+import {
+  selectInsightsError,
+  selectInsightsGetting,
+  selectInsightsGotten,
+  selectInsightsRefreshing,
+} from '../../../data/insights/insights.selectors';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
+import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { HomeAnalyticsAction, HomeAnalyticsName } from '../../../device/telemetry/home-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { AnnouncementTileComponent } from '../announcements/announcement-tile.component';
+import { GreetingStore } from '../greeting/greeting.store';
+import { PasscodeWatchService } from '../one-time-passcode/passcode-watch.service';
+import { DismissibleToDoTilesComponent } from '../to-dos/dismissible-to-do-tiles.component';
+import { HomeToDosService } from '../to-dos/home-to-dos.service';
+import { arrange } from './arranged-modules';
+import { AvailableModulesService } from './available-modules.service';
+import { HomeModuleComponent } from './home-module.component';
+import { StartUpNoticesService } from './start-up-notices.service';
+
+/** Milliseconds until the page speaks of its own accord, once the customer has seen it. */
+const noticePause = 1000;
+
+/** The first page after every log-in: how much is there, what needs doing, what came in and went out. */
+@Component({
+  selector: 'page-insights-dashboard',
+  hostDirectives: [ShowTabBarDirective],
+  providers: [PasscodeWatchService],
+  imports: [
+    AlertTileComponent,
+    AnimationComponent,
+    AnnouncementTileComponent,
+    ButtonComponent,
+    DismissibleToDoTilesComponent,
+    ElasticPageComponent,
+    HomeModuleComponent,
+    SkeletonComponent,
+  ],
+  templateUrl: './insights-dashboard.page.html',
+  styleUrl: './insights-dashboard.page.scss',
+})
+export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly loadingManager = inject(LoadingManagerService);
+  private readonly clientLogErrorsService = inject(ClientLogErrorsService);
+  private readonly startUpNotices = inject(StartUpNoticesService);
+  protected readonly greetings = inject(GreetingStore);
+
+  protected readonly announcement = this.store.selectSignal(selectAnnouncementToShow);
+  protected readonly insightsError = this.store.selectSignal(selectInsightsError);
+  private readonly insightsGotten = this.store.selectSignal(selectInsightsGotten);
+  private readonly insightsGetting = this.store.selectSignal(selectInsightsGetting);
+  protected readonly refreshing$ = this.store.select(selectInsightsRefreshing);
+  protected readonly canRefresh = computed(() => this.insightsGotten() && !this.insightsGetting());
+
+  private readonly homeToDos = inject(HomeToDosService);
+  protected readonly toDos = this.homeToDos.tiles;
+  protected readonly expectsToDos = this.homeToDos.areExpected;
+
+  private readonly preferences = this.store.selectSignal(selectDashboardPreferences);
+  private readonly available = inject(AvailableModulesService).modules;
+  protected readonly modules = computed(() => arrange(this.available(), this.preferences()));
+
+  constructor() {
+    inject(PasscodeWatchService);
+    effect(() => {
+      if (this.greetings.isCustomerKnown()) {
+        untracked(() => this.greetings.greet());
+      }
+    });
+    this.store
+      .select(selectAllAccountsResponded)
+      .pipe(
+        filter(Boolean),
+        take(1),
+        switchMap(() => this.store.select(selectHasFerrowHomeLoanAccountsOnly).pipe(take(1))),
+        filter(Boolean),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.leaveToAccounts());
+  }
+
+  ionViewWillEnter(): void {
+    this.greetings.greet();
+  }
+
+  ionViewDidEnter(): void {
+    const { loadingStartTime } = this.loadingManager;
+    if (loadingStartTime) {
+      this.loadingManager.loadingStartTime = null;
+      this.followLogIn(Date.now() - loadingStartTime.getTime());
+    }
+    setTimeout(() => void this.startUpNotices.showAfterEntering(), noticePause);
+  }
+
+  protected changeGreeting(): void {
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      moravel_name: HomeAnalyticsName.changeGreeting,
+    });
+    this.greetings.greet(true);
+  }
+
+  protected getInsights(): void {
+    this.store.dispatch(InsightsActions.getInsights());
+  }
+
+  protected refresh(): void {
+    this.store.dispatch(InsightsActions.refreshInsights());
+    this.store.dispatch(InsightsActions.getInsightsInterest());
+    this.modules()
+      .flatMap((module) => module.refresh?.() ?? [])
+      .forEach((action) => this.store.dispatch(action));
+  }
+
+  protected removeAnnouncement(actionId: string): void {
+    this.store.dispatch(AnnouncementsActions.removeAnnouncement({ actionId }));
+  }
+
+  protected seeAllToDos(): void {
+    void this.routingService.navigateForward(PageKey.InsightsToDoSeeAllPage);
+  }
+
+  protected removeToDo(id: string): void {
+    const todo = this.toDos()?.find((tile) => tile.id === id);
+    if (todo) {
+      this.trackingService.trackAnonymousEvent(
+        AnalyticsCategory.toDoTiles,
+        HomeAnalyticsAction.dismissToDo,
+        todo.name,
+      );
+    }
+    this.store.dispatch(InsightsActions.removeTodo({ payload: id }));
+  }
+
+  protected edit(): void {
+    void this.routingService.navigateForward(PageKey.InsightsDashboardPreferencesPage);
+  }
+
+  private leaveToAccounts(): void {
+    void this.routingService.navigateForward(PageKey.AccountListPage, {
+      routeAsRoot: true,
+      routeOptions: { animated: false },
+    });
+  }
+
+  /** Once per log-in; the page itself is made anew whenever its tab is chosen. */
+  private followLogIn(loadingTime: number): void {
+    this.clientLogErrorsService.reportError({
+      code: AppErrorCode.DashboardLoadingTime,
+      message: String(loadingTime),
+    });
+    this.startUpNotices.showFirst();
+  }
+}

@@ -1,0 +1,28 @@
+import { Routes } from '@angular/router';
+
+/** The pages under /home/tabs/insights. */
+export const homeTabRoutes: Routes = [
+  {
+    path: '',
+    pathMatch: 'full',
+    loadComponent: () =>
+      import('./dashboard/insights-dashboard.page').then((m) => m.InsightsDashboardPage),
+  },
+  {
+    path: 'todo-see-all',
+    loadComponent: () =>
+      import('./to-dos/insights-to-do-see-all.page').then((m) => m.InsightsToDoSeeAllPage),
+  },
+  {
+    path: 'rebrand-info',
+    loadComponent: () =>
+      import('./announcements/insights-rebrand-info.page').then((m) => m.InsightsRebrandInfoPage),
+  },
+  {
+    path: 'dashboard-preference',
+    loadComponent: () =>
+      import('./edit-home/insights-dashboard-preferences.page').then(
+        (m) => m.InsightsDashboardPreferencesPage,
+      ),
+  },
+];

@@ -1,0 +1,160 @@
+import {
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl } from '@angular/forms';
+import { Store } from '@ngrx/store';
+import { filter, take } from 'rxjs';
+import { formatShortReadableDate } from '../../../core/helpers/date-helpers';
+import { DefaultCurrency } from '../../../core/model/money';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
+import type { AppPreferences } from '../../../data/customer/customer-preferences';
+import { selectSavingsGraphAccounts } from '../../../data/customer/customer-preferences.selectors';
+import { SavingsGraphTimeFrame } from '../../../data/customer/preferences';
+import { InsightsActions } from '../../../data/insights/insights.actions';
+import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
+import { money, splitCents } from '../../../design-system/display/money';
+import { ToggleButtonComponent } from '../../../design-system/display/toggle-button/toggle-button.component';
+import { ActionSheetItemHelpers } from '../../../design-system/foundation/action-sheet/account-items';
+import type { ActionSheetData } from '../../../design-system/foundation/action-sheet/action-sheet-data';
+import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { HomeAnalyticsAction } from '../../../device/telemetry/home-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { countOfAccounts } from '../dashboard/count-of-accounts';
+import { ChartComponent } from './chart.component';
+import { balancesOf, describeChange, monthOf, SavingsBalances } from './savings-over-time';
+
+const { oneMonth, threeMonths, sixMonths, twelveMonths } = SavingsGraphTimeFrame;
+const timeFrames = [
+  { value: oneMonth, label: '1M', spokenLabel: '1 month' },
+  { value: threeMonths, label: '3M', spokenLabel: '3 months' },
+  { value: sixMonths, label: '6M', spokenLabel: '6 months' },
+  { value: twelveMonths, label: '12M', spokenLabel: '12 months' },
+];
+
+/** What the chosen accounts hold together, and how that has changed. A finger on the line reads a day. */
+@Component({
+  selector: 'zt-savings-tile',
+  imports: [ChartComponent, InsightModuleHeaderComponent, ToggleButtonComponent],
+  templateUrl: './savings-tile.component.html',
+  styleUrl: './savings-tile.component.scss',
+})
+export class SavingsTileComponent {
+  private readonly store = inject(Store);
+  private readonly actionSheetService = inject(ActionSheetService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly balances = input.required<SavingsBalances>();
+  /** What the customer chose last. */
+  readonly selectedPeriodLabel = input<string | null>();
+  readonly currency = input<string>(DefaultCurrency);
+
+  protected readonly timeFrames = timeFrames;
+  private readonly accountIds = this.store.selectSignal(selectSavingsGraphAccounts);
+  protected readonly badges = computed(() => countOfAccounts(this.accountIds()));
+
+  private readonly timeFrame = linkedSignal(
+    () => timeFrames.find(({ value }) => value === this.selectedPeriodLabel())?.value ?? oneMonth,
+  );
+  protected readonly timeFrameControl = computed(
+    () => new FormControl(this.isEmpty() ? null : this.timeFrame()),
+  );
+
+  protected readonly shown = computed(() => balancesOf(this.balances(), this.timeFrame()));
+  protected readonly amounts = computed(() => this.shown().map(({ amount }) => amount));
+  /** Too few balances for a line. */
+  protected readonly isEmpty = computed(() => this.shown().length < 2);
+  protected readonly startMonth = computed(() =>
+    this.isEmpty() ? '' : monthOf(this.shown()[0].date),
+  );
+
+  protected readonly hoverPoint = signal<number | null>(null);
+  private readonly touched = computed(() => this.shown()[this.hoverPoint() ?? -1]);
+  protected readonly total = computed(() =>
+    splitCents(
+      money((this.touched() ?? this.shown().at(-1))?.amount ?? 0, this.currency(), 'none'),
+    ),
+  );
+  protected readonly change = computed(() => {
+    const touched = this.touched();
+    return touched
+      ? { text: formatShortReadableDate(touched.date), spoken: '' }
+      : describeChange(this.shown(), this.currency());
+  });
+
+  protected selectPeriod(value: string): void {
+    const selectedTimeFrame = value as SavingsGraphTimeFrame;
+    this.timeFrame.set(selectedTimeFrame);
+    this.track(HomeAnalyticsAction.setPeriod, selectedTimeFrame);
+    this.save({ selectedTimeFrame });
+  }
+
+  protected async chooseAccounts(): Promise<void> {
+    this.track(HomeAnalyticsAction.accountPreferences);
+    const items = ActionSheetItemHelpers.createActionSheetItemsForAllAccounts(
+      this.store.selectSignal(accountsFeature.selectInternalAccounts)(),
+      this.store.selectSignal(accountsFeature.selectExternalAccounts)(),
+      this.accountIds(),
+    );
+    const data: ActionSheetData = {
+      actionSheetId: 'saving-graph-manage',
+      title: 'Accounts',
+      submitTitle: 'Save',
+      multiSelect: true,
+      items,
+      getDynamicSubtitles: ({ items: ticked = [] }) => [
+        `${ticked.filter(({ checked }) => checked).length} of ${ticked.length} accounts selected`,
+      ],
+    };
+    await this.actionSheetService.create(data, {
+      didDismiss: (result) => {
+        if (result?.buttonClicked === 'apply') {
+          this.saveAccounts(
+            ActionSheetItemHelpers.getAllCheckedSelectorItemsFromActionSheet(items),
+            items.length,
+          );
+        }
+      },
+    });
+  }
+
+  private saveAccounts(accounts: string[], available: number): void {
+    if (accounts.toSorted().join() === this.accountIds().toSorted().join()) {
+      return;
+    }
+    const count = accounts.length === available ? 'all' : accounts.length;
+    this.track(HomeAnalyticsAction.setPreference, `Accounts selected: ${count}`);
+    this.save({ accounts });
+    // Once the choice is known: it may have to wait for the customer's document.
+    this.store
+      .select(selectSavingsGraphAccounts)
+      .pipe(
+        filter((saved) => saved.join() === accounts.join()),
+        take(1),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => this.store.dispatch(InsightsActions.getPeriodicBalances()));
+  }
+
+  private save(savingsGraph: Partial<AppPreferences['savingsGraph']>): void {
+    this.store.dispatch(
+      CustomerPreferencesActions.setPartialAppPreferences({ payload: { savingsGraph } }),
+    );
+  }
+
+  private track(action: string, label: string = AnalyticsDefaultLabel): void {
+    this.trackingService.trackAnonymousEvent(AnalyticsCategory.savingGraph, action, label);
+  }
+}

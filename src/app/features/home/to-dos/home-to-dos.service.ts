@@ -1,0 +1,60 @@
+import { computed, effect, inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
+import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import { selectAllAccountsResponded } from '../../../data/accounts/accounts.selectors';
+import { builtInToDoRecords, type HomeActionType } from '../../../data/insights/home-to-dos';
+import { selectAllTodos, selectTodosKnown } from '../../../data/insights/insights.selectors';
+import { toDoKinds } from './to-do-kinds';
+import type { HomeToDoTile } from './to-do-tile';
+
+/** What is asked of the customer, by the bank and by the app, the heaviest first. */
+@Service()
+export class HomeToDosService {
+  private readonly store = inject(Store);
+
+  private readonly kinds = Object.fromEntries(
+    Object.entries(toDoKinds).map(([name, createKind]) => [name, createKind()]),
+  );
+  private readonly asked = this.store.selectSignal(selectAllTodos);
+  private readonly dismissed = this.store.selectSignal(
+    clientStorageSelectors.selectDismissedToDoTiles,
+  );
+  private readonly hadToDos = this.store.selectSignal(
+    clientStorageSelectors.selectGetUnsecureClientStorageByKey('skeletonTodos'),
+  );
+  private readonly accountsResponded = this.store.selectSignal(selectAllAccountsResponded);
+  private readonly known = this.store.selectSignal(selectTodosKnown);
+
+  /** Null until accounts and to-dos are known: some to-dos speak of accounts. */
+  readonly tiles = computed(() => (this.accountsResponded() && this.known() ? this.list() : null));
+
+  /** Until then: on a new device most customers have some. */
+  readonly areExpected = computed(() => this.hadToDos() !== false);
+
+  constructor() {
+    // So that the next log-in keeps a place for them, or none.
+    effect(() => {
+      const tiles = this.tiles();
+      if (tiles && tiles.length > 0 !== this.hadToDos()) {
+        const payload = { skeletonTodos: tiles.length > 0 };
+        this.store.dispatch(ClientStorageActions.setClientStorageItems({ payload }));
+      }
+    });
+  }
+
+  private list(): HomeToDoTile[] {
+    const ownToDos = builtInToDoRecords.filter(({ actionName }) =>
+      this.kinds[actionName]?.isAsked?.(),
+    );
+    return [
+      ...this.asked().filter(({ actionId }) => !this.dismissed()?.includes(actionId)),
+      ...ownToDos,
+    ]
+      .sort((a, b) => b.weight - a.weight)
+      .flatMap((todo) => {
+        const tile = this.kinds[todo.actionName.toUpperCase() as HomeActionType]?.tile(todo);
+        return tile ? { id: todo.actionId, name: todo.actionName, ...tile } : [];
+      });
+  }
+}

@@ -1,0 +1,32 @@
+import { Component, inject } from '@angular/core';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { PageComponent } from '../../../design-system/foundation/page/page.component';
+import { HomeToDosService } from './home-to-dos.service';
+import { ToDoComponent } from './to-do.component';
+
+@Component({
+  selector: 'page-insights-to-do-see-all',
+  hostDirectives: [HideTabBarDirective],
+  imports: [PageComponent, ToDoComponent],
+  template: `
+    <zt-page bigHeading heading="To do">
+      <ul>
+        @for (todo of tiles(); track todo.id) {
+          <li><mb-to-do [item]="todo" /></li>
+        }
+      </ul>
+    </zt-page>
+  `,
+  styles: `
+    ul {
+      display: grid;
+      gap: var(--zt-space-3);
+      margin: 0;
+      padding: 0;
+      list-style: none;
+    }
+  `,
+})
+export class InsightsToDoSeeAllPage {
+  protected readonly tiles = inject(HomeToDosService).tiles;
+}

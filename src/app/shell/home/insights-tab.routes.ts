@@ -1,0 +1,5 @@
+import { Routes } from '@angular/router';
+import { homeTabRoutes } from '../../features/home/home.routes';
+
+/** The tab "Home": pages of several features lie under its address. Each has one line here. */
+export const insightsTabRoutes: Routes = [...homeTabRoutes];
