@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { accountDetailsRoutes } from './account-details/account-details.routes';
+import { accountOpeningRoutes } from './account-opening/account-opening.routes';
 import { homeLoanRoutes } from './home-loan/home-loan.routes';
 
 /** The pages under /home/tabs/accounts. */
@@ -16,4 +17,5 @@ export const accountsRoutes: Routes = [
   },
   ...accountDetailsRoutes,
   ...homeLoanRoutes,
+  ...accountOpeningRoutes,
 ];

@@ -1,17 +1,15 @@
 import { inject } from '@angular/core';
 import { CanActivateFn, Routes } from '@angular/router';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { showFeatureUnavailable } from '../../design-system/foundation/dialog/show-feature-unavailable';
 import { lockoutRoutes } from '../../features/auth/lockout/lockout.routes';
 import { welcomeRoutes } from '../../features/sign-up/welcome.routes';
 import { galleryRoutes } from '../../gallery/gallery.routes';
 import { LandingPage } from '../landing/landing.page';
 
 /** For page keys whose pages this version does not have: offers and links from the bank may name them. */
-const showFeatureUnavailable: CanActivateFn = async () => {
-  const dialogService = inject(DialogService);
-  const { DialogFeatureUnavailableComponent } =
-    await import('../../design-system/foundation/dialog/dialog-feature-unavailable.component');
-  await dialogService.show({ dialogComponent: DialogFeatureUnavailableComponent });
+const refuseUnknownPage: CanActivateFn = async () => {
+  await showFeatureUnavailable(inject(DialogService));
   return false;
 };
 
@@ -41,7 +39,7 @@ const pages: Routes = [
     loadChildren: () => import('../../features/sign-up/sign-up.routes').then((m) => m.signUpRoutes),
   },
   ...lockoutRoutes,
-  { path: '**', canActivate: [showFeatureUnavailable], children: [] },
+  { path: '**', canActivate: [refuseUnknownPage], children: [] },
 ];
 
 export const rootRoutes: Routes = [

@@ -5,10 +5,7 @@ import { OPEN_WEB_PAGE } from '../../../core/overlays/open-web-page';
 import { LinkComponent } from '../links/link.component';
 import { DialogComponent } from './dialog.component';
 
-/**
- * For what the bank has switched off, or this version does not have:
- * `dialogService.show({ dialogComponent: DialogFeatureUnavailableComponent })`.
- */
+/** `showFeatureUnavailable` opens it. */
 @Component({
   selector: 'zt-dialog-feature-unavailable',
   imports: [DialogComponent, LinkComponent],

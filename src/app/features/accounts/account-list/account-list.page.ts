@@ -13,6 +13,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AccountGroupComponent } from '../../../design-system/display/account-group/account-group.component';
+import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { TooltipInfoPage } from '../../../design-system/display/tooltip-info/tooltip-info.page';
@@ -53,6 +54,7 @@ const ferrow = BankProviderId.Moravel1Ferrow;
     AccountByTypeGroupComponent,
     AccountGroupComponent,
     AccountListSkeletonComponent,
+    ActionTileComponent,
     AlertTileComponent,
     ButtonComponent,
     ElasticPageComponent,
@@ -199,6 +201,12 @@ export class AccountListPage {
       AccountsListAnalyticsLabel.accountOrder,
     );
     void this.routingService.navigateForward(PageKey.AccountOrderPage);
+  }
+
+  protected createNewAccount(): void {
+    void this.routingService.navigateForward(PageKey.AccountProductsListPage, {
+      routeOptions: { animation: 'vertical' },
+    });
   }
 
   protected selectAccount(accountId: string, bankId: number): void {

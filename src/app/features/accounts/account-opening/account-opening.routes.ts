@@ -1,0 +1,59 @@
+import { Routes } from '@angular/router';
+
+const createPages = () => import('./account-create.pages');
+
+export const accountOpeningRoutes: Routes = [
+  {
+    path: 'products-list',
+    loadComponent: () =>
+      import('./account-product-list.page').then((m) => m.AccountProductListPage),
+  },
+  {
+    path: 'product-info',
+    loadComponent: () =>
+      import('./account-product-info.page').then((m) => m.AccountProductInfoPage),
+  },
+  {
+    path: 'declare-your-tax-residency',
+    loadComponent: () =>
+      import('./account-declare-your-tax-residency.page').then(
+        (m) => m.AccountDeclareYourTaxResidencyPage,
+      ),
+  },
+  {
+    path: 'input-your-tax-residency',
+    loadComponent: () =>
+      import('./account-input-your-tax-residency.page').then(
+        (m) => m.AccountInputYourTaxResidencyPage,
+      ),
+  },
+  {
+    path: 'check-address',
+    loadComponent: () =>
+      import('./account-check-address.page').then((m) => m.AccountCheckAddressPage),
+  },
+  {
+    path: 'legal-bit-intro',
+    loadComponent: () =>
+      import('./account-legal-bit-intro.page').then((m) => m.AccountLegalBitIntroPage),
+  },
+  {
+    path: 'source-of-funds',
+    loadComponent: () =>
+      import('./account-source-of-funds.page').then((m) => m.AccountSourceOfFundsPage),
+  },
+  {
+    path: 'expected-activity',
+    loadComponent: () =>
+      import('./account-expected-activity.page').then((m) => m.AccountExpectedActivityPage),
+  },
+  {
+    path: 'create-spend',
+    loadComponent: () => createPages().then((m) => m.AccountCreateSpendPage),
+  },
+  { path: 'create-save', loadComponent: () => createPages().then((m) => m.AccountCreateSavePage) },
+  {
+    path: 'create-bills',
+    loadComponent: () => createPages().then((m) => m.AccountCreateBillsPage),
+  },
+];

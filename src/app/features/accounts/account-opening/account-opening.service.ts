@@ -1,0 +1,77 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { combineLatest, map } from 'rxjs';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { AccountType } from '../../../data/accounts/accounts';
+import { selectCustomerFatcaCrsProvided } from '../../../data/customer/customer-details.selectors';
+import { selectSelectedProduct } from '../../../data/products/products.slice';
+import {
+  ReferenceDataActions,
+  referenceDataSelectors as lists,
+} from '../../../data/reference-data/reference-data.slice';
+
+/**
+ * The questions that the law asks before an account is opened. Their pages hand on the navigation state:
+ * `navigateForwardPage` is the page that follows the last question.
+ */
+@Service()
+export class AccountOpeningService {
+  private readonly store = inject(Store);
+  private readonly dialogService = inject(DialogService);
+  private readonly routingService = inject(RoutingService);
+  private readonly product = this.store.selectSignal(selectSelectedProduct);
+  private readonly hasTaxDeclaration = this.store.selectSignal(selectCustomerFatcaCrsProvided);
+
+  /** Loads the lists of answers, then asks the first question that is open. */
+  startQuestions(state: { navigateForwardPage: string; isSharedAccountFlow?: boolean }): void {
+    const both = combineLatest([
+      this.store.select(lists.selectExpectedAccountActivitiesLoaded),
+      this.store.select(lists.selectSourcesOfWealthLoaded),
+    ]);
+    const errors = combineLatest([
+      this.store.select(lists.selectExpectedAccountActivitiesLoadError),
+      this.store.select(lists.selectSourcesOfWealthLoadError),
+    ]);
+    void this.routingService.navigateToLoading({
+      loaded$: both.pipe(map((loaded) => loaded.every(Boolean))),
+      error$: errors.pipe(map((error) => error.find(Boolean))),
+      loadingAction: () => {
+        this.store.dispatch(ReferenceDataActions.getExpectedAccountActivities());
+        this.store.dispatch(ReferenceDataActions.getSourcesOfWealth());
+      },
+      loadedAction: () =>
+        this.hasTaxDeclaration()
+          ? this.open(this.pageAfterTaxes(), state)
+          : this.open(PageKey.AccountDeclareYourTaxResidencyPage, state),
+      errorAction: () => void this.showError(),
+    });
+  }
+
+  /** Opens the next page with the state of this one. */
+  next(page: string): void {
+    this.open(page, this.routingService.getCurrentNavigationOptions()?.state);
+  }
+
+  nextAfterTaxes(): void {
+    this.next(this.pageAfterTaxes());
+  }
+
+  /** A card goes to the mailing address. */
+  private pageAfterTaxes(): string {
+    return this.product()?.type === AccountType.Transaction
+      ? PageKey.AccountCheckAddressPage
+      : PageKey.AccountLegalBitIntroPage;
+  }
+
+  private open(page: string, state?: Record<string, unknown>): void {
+    void this.routingService.navigateForward(page, { routeOptions: { state } });
+  }
+
+  private async showError(): Promise<void> {
+    await this.routingService.navigateBackward();
+    await this.dialogService.show(DefaultErrorDialog);
+  }
+}

@@ -1,0 +1,158 @@
+import { inject, Service } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { map, switchMap, take } from 'rxjs';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import { AccountType } from '../../../data/accounts/accounts';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import type { CreatedAccount } from '../../../data/accounts/own-accounts';
+import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
+import { selectAccountOrder } from '../../../data/customer/customer-preferences.selectors';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+
+interface NewAccount {
+  label: string;
+  type: AccountType;
+  /** The same for every try of one account, so that a lost answer opens no second one. */
+  requestId: string;
+  trackingAction: string;
+}
+
+/** Opens an account behind the loading page and leads on to it. */
+@Service()
+export class OpenNewAccountService {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly dialogService = inject(DialogService);
+  private readonly routingService = inject(RoutingService);
+  private readonly trackingService = inject(TrackingService);
+
+  private readonly state = this.store.selectSignal(accountsFeature.selectAccountsState);
+  private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
+  private readonly accountOrder = this.store.selectSignal(selectAccountOrder);
+
+  /** `refused` runs when the bank said no, and not when it said nothing. */
+  open(account: NewAccount, refused: () => void): void {
+    void this.routingService.navigateToLoading({
+      loadingText: 'Opening your account...',
+      // This creation, then the list that holds it.
+      loaded$: this.actions$.pipe(
+        ofType(AccountsActions.createAccountSuccess),
+        switchMap(({ payload }) =>
+          this.actions$.pipe(
+            ofType(
+              AccountsActions.getInternalAccountsSuccess,
+              AccountsActions.getInternalAccountsError,
+            ),
+            take(1),
+            map(() => payload),
+          ),
+        ),
+      ),
+      error$: this.actions$.pipe(
+        ofType(AccountsActions.createAccountError),
+        map(({ error }) => error),
+      ),
+      loadingAction: () => this.create(account),
+      loadedAction: (created) => void this.finish(account, created as CreatedAccount),
+      errorAction: () => {
+        if (this.state().accountCreationErrorCode) {
+          refused();
+        }
+        void this.showError(account);
+      },
+    });
+  }
+
+  private create({ label, type, requestId, trackingAction }: NewAccount): void {
+    const { accountActivity, sourceOfFunds } = this.state();
+    const { customerId = null, userId = null } = this.storage();
+    const { moneyIn = null, moneyOut = null } = accountActivity ?? {};
+    this.track(trackingAction, 'Click on open account');
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.internalAccount,
+      'Expected account activity',
+      `Money in: ${moneyIn}, Money out: ${moneyOut}`,
+    );
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.internalAccount,
+      'Source of funds',
+      sourceOfFunds.join() || AnalyticsDefaultLabel,
+    );
+    this.store.dispatch(
+      AccountsActions.createAccount({
+        payload: {
+          customerId,
+          userId,
+          label,
+          type,
+          requestId,
+          ...(sourceOfFunds.length && { sourceOfFunds }),
+          incomingExpectedAccountActivityId: moneyIn,
+          outgoingExpectedAccountActivityId: moneyOut,
+        },
+      }),
+    );
+  }
+
+  private async finish({ type, trackingAction }: NewAccount, { accountId }: CreatedAccount) {
+    this.track(trackingAction, 'Account was successfully opened');
+    const accountOrder = [...this.accountOrder(), accountId];
+    this.store.dispatch(
+      CustomerPreferencesActions.setPartialAppPreferences({
+        payload: { accountList: { accountOrder } },
+      }),
+    );
+    await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
+
+    const isListed = this.state().internalAccounts.some(({ id }) => id === accountId);
+    if (type !== AccountType.Savings || !isListed) {
+      await this.dialogService.show({ title: 'Account opened', withButtons: false });
+      return;
+    }
+    const answer = await this.dialogService.query({
+      icon: 'coin',
+      title: 'Account created successfully',
+      message:
+        'Do you want to set up a savings target?<br><br> Reach your savings goals faster with a target to nudge you along.',
+      buttonsStacked: true,
+      buttons: [{ text: 'Yes, set up' }, { text: 'No thanks', secondary: true }],
+    });
+    if (answer === 'Yes, set up') {
+      await this.setUpTarget(accountId);
+    }
+  }
+
+  private async setUpTarget(accountId: string): Promise<void> {
+    this.store.dispatch(AccountsActions.selectAccount({ accountId }));
+    // Another account's target may still be selected.
+    this.store.dispatch(AccountsActions.resetSelectedSavingsGoal());
+    await this.routingService.setNavigationStackAndNavigate([
+      { url: PageKey.AccountListPage, isRoot: true },
+      { url: PageKey.AccountTransactionsPage, isRoot: false },
+      { url: PageKey.AccountSavingsGoalSetAmountAndDatePage, isRoot: false },
+    ]);
+  }
+
+  private async showError({ trackingAction }: NewAccount): Promise<void> {
+    this.track(trackingAction, 'Error opening account');
+    await this.routingService.navigateBackward();
+    await this.dialogService.show({
+      type: 'error',
+      message: 'Sorry, we were unable to create your account. Please try again.',
+      buttons: [{ text: 'OK' }],
+    });
+  }
+
+  private track(action: string, label: string): void {
+    this.trackingService.trackAnonymousEvent(AnalyticsCategory.internalAccount, action, label);
+  }
+}
