@@ -47,7 +47,7 @@ export const products: Product[] = [
     jointAllowed: true,
     maxAllowed: 1,
     individualContent: {
-      ...tile(1, 'wallet', 'For everyday spending, with a card'),
+      ...tile(6, 'wallet', 'For everyday spending, with a card'),
       content: points(
         ['credit-card', 'A debit card for shops, online and abroad'],
         ['percentage', 'No monthly fees'],
@@ -56,7 +56,7 @@ export const products: Product[] = [
       termsContent,
     },
     sharedContent: {
-      ...tile(1, 'users', 'Share the everyday costs with somebody', invitation),
+      ...tile(6, 'users', 'Share the everyday costs with somebody', invitation),
       content: points(
         ['credit-card', 'A debit card for each of you'],
         ['users', 'Both of you see and use all of the money'],
@@ -74,7 +74,7 @@ export const products: Product[] = [
     jointAllowed: true,
     maxAllowed: 9,
     individualContent: {
-      ...tile(2, 'coins', 'Earn interest and set a goal'),
+      ...tile(5, 'coins', 'Earn interest and set a goal'),
       content: points(
         ['trending-up', 'Bonus interest in every month that you save'],
         ['target', 'A savings goal for each account'],
@@ -82,7 +82,7 @@ export const products: Product[] = [
       termsContent,
     },
     sharedContent: {
-      ...tile(2, 'coins', 'Save together for something big', invitation),
+      ...tile(5, 'coins', 'Save together for something big', invitation),
       content: points(
         ['trending-up', 'Bonus interest in every month that you save'],
         ['users', 'Both of you can pay in and take out'],
@@ -100,7 +100,7 @@ export const products: Product[] = [
     jointAllowed: true,
     maxAllowed: 1,
     individualContent: {
-      ...tile(3, 'receipt', 'Keep the money for bills apart'),
+      ...tile(4, 'receipt', 'Keep the money for bills apart'),
       content: points(
         ['calendar-time', 'See what is due and when'],
         ['credit-card', 'A card of its own for direct debits'],
@@ -108,7 +108,7 @@ export const products: Product[] = [
       termsContent,
     },
     sharedContent: {
-      ...tile(3, 'receipt', 'Pay the bills of your home together', invitation),
+      ...tile(4, 'receipt', 'Pay the bills of your home together', invitation),
       content: points(
         ['calendar-time', 'See what is due and when'],
         ['users', 'Both of you can pay the bills'],
@@ -116,7 +116,7 @@ export const products: Product[] = [
       termsContent,
     },
   },
-  homeLoan('VURI_ZIZORODO_ZAVO_RUDU', 'Ruva variable', 4, 'A variable rate with an offset account'),
-  homeLoan('VORA_DAREVIVA_RIDU_VIZO', 'Voda variable', 5, 'A simple variable rate'),
-  homeLoan('RIZO_RERED_IZIZ_ORIR', 'Voda fixed', 6, 'A fixed rate for one to five years'),
+  homeLoan('VURI_ZIZORODO_ZAVO_RUDU', 'Ruva variable', 3, 'A variable rate with an offset account'),
+  homeLoan('VORA_DAREVIVA_RIDU_VIZO', 'Voda variable', 2, 'A simple variable rate'),
+  homeLoan('RIZO_RERED_IZIZ_ORIR', 'Voda fixed', 1, 'A fixed rate for one to five years'),
 ];

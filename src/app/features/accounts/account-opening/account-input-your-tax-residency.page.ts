@@ -20,6 +20,7 @@ import { AccountOpeningService } from './account-opening.service';
   `,
   styles: `
     p {
+      margin-bottom: var(--zt-space-4);
       color: var(--zt-text-secondary);
       font: var(--zt-font-secondary);
       text-align: center;

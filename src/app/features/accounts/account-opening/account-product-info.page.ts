@@ -90,6 +90,7 @@ const namePages: Partial<Record<AccountType, string>> = {
       margin-top: var(--zt-space-5);
     }
     .terms {
+      margin-bottom: var(--zt-space-4);
       color: var(--zt-text-secondary);
       font: var(--zt-font-secondary);
       text-align: center;

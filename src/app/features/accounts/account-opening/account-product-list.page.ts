@@ -47,7 +47,7 @@ const trackingLabels: Partial<Record<ProductId, [individual: string, shared: str
     >
       @if (products().length) {
         @for (section of sections(); track section.heading) {
-          <h2>{{ section.heading }}</h2>
+          <h2 [class.first]="$first">{{ section.heading }}</h2>
           @for (tile of section.tiles; track tile.id) {
             <zt-action-tile
               expanded
@@ -74,7 +74,7 @@ const trackingLabels: Partial<Record<ProductId, [individual: string, shared: str
   styles: `
     h2 {
       margin: var(--zt-space-6) 0 var(--zt-space-3);
-      &:first-child {
+      &.first {
         margin-top: 0;
       }
     }
