@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { combineLatest, map } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -10,7 +9,8 @@ import { selectCustomerFatcaCrsProvided } from '../../../data/customer/customer-
 import { selectSelectedProduct } from '../../../data/products/products.slice';
 import {
   ReferenceDataActions,
-  referenceDataSelectors as lists,
+  selectAccountQuestionsLoaded,
+  selectAccountQuestionsLoadError,
 } from '../../../data/reference-data/reference-data.slice';
 
 /**
@@ -27,17 +27,9 @@ export class AccountOpeningService {
 
   /** Loads the lists of answers, then asks the first question that is open. */
   startQuestions(state: { navigateForwardPage: string; isSharedAccountFlow?: boolean }): void {
-    const both = combineLatest([
-      this.store.select(lists.selectExpectedAccountActivitiesLoaded),
-      this.store.select(lists.selectSourcesOfWealthLoaded),
-    ]);
-    const errors = combineLatest([
-      this.store.select(lists.selectExpectedAccountActivitiesLoadError),
-      this.store.select(lists.selectSourcesOfWealthLoadError),
-    ]);
     void this.routingService.navigateToLoading({
-      loaded$: both.pipe(map((loaded) => loaded.every(Boolean))),
-      error$: errors.pipe(map((error) => error.find(Boolean))),
+      loaded$: this.store.select(selectAccountQuestionsLoaded),
+      error$: this.store.select(selectAccountQuestionsLoadError),
       loadingAction: () => {
         this.store.dispatch(ReferenceDataActions.getExpectedAccountActivities());
         this.store.dispatch(ReferenceDataActions.getSourcesOfWealth());
