@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { ScheduledFrequency } from '../../core/model/dates';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
+import { cleanDirectEntryText } from '../payments/payment-helpers';
 import { PaymentType, SettlementSystem } from '../payments/payments';
 import { scheduledPaymentRequestBuilders } from '../scheduled-payments/scheduled-payment-request-builders';
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
@@ -48,7 +49,8 @@ export class OtpValidatePaymentService {
 
   private processSchedulePayment(options: ScheduledRecurringOptions | null): void {
     const payment = this.payment();
-    const { amount, description, endToEndId, selectedPayee, selectedPayer } = payment;
+    const { amount, endToEndId, selectedPayee, selectedPayer } = payment;
+    const description = descriptionToSend(payment, true);
     const isBpay = payment.paymentType === PaymentType.BPay;
     this.trackingService.trackAnonymousEvent(
       AnalyticsCategory.scheduledPayment,
@@ -91,6 +93,13 @@ export class OtpValidatePaymentService {
     );
   }
 }
+
+/** A scheduled payment to an account goes by direct entry, which carries short texts. */
+export const descriptionToSend = (
+  { description, paymentType }: PaymentState,
+  scheduled: boolean,
+): string | null =>
+  scheduled && paymentType !== PaymentType.BPay ? cleanDirectEntryText(description) : description;
 
 function paymentRequest(payment: PaymentState, paymentRequestId: string): PaymentRequest {
   const { amount, description, endToEndId, reference, resolutionData, settlementSystem } = payment;

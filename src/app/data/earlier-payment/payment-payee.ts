@@ -37,7 +37,7 @@ export interface PaymentRequest {
   reference?: string;
   /** Of a real-time payment. */
   endToEndId?: string;
-  resolved?: { value?: string };
+  resolved?: Partial<PayIdLookupReply>;
 }
 
 export interface BpayRequest {

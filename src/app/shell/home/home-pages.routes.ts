@@ -15,6 +15,11 @@ export const homePagesRoutes: Routes = [
       ),
   },
   {
+    path: 'payment',
+    loadChildren: () =>
+      import('../../features/payees/payment/payment.routes').then((m) => m.paymentRoutes),
+  },
+  {
     path: 'send-money/contact-rename',
     loadComponent: () =>
       import('../../features/payees/address-book/address-book-rename-payee.page').then(

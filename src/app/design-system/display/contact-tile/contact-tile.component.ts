@@ -14,6 +14,7 @@ import { ContactDetailsComponent } from './contact-details.component';
   template: `
     @if (data(); as data) {
       <zt-profile-initials
+        aria-hidden="true"
         [label]="tile().initials"
         [monochrome]="monochrome()"
         [hasInitial]="type() !== ContactType.internalAccount"

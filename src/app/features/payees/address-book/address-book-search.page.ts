@@ -44,6 +44,17 @@ import { AddressBookService } from './address-book.service';
     </zt-page>
   `,
   styles: `
+    zt-search-bar {
+      flex: 1;
+      min-width: 0;
+      padding-top: 0;
+    }
+    p {
+      padding: var(--zt-space-6) 0;
+      color: var(--zt-text-secondary);
+      text-align: center;
+      overflow-wrap: anywhere;
+    }
     zt-contact-list + zt-contact-list {
       margin-top: var(--zt-space-4);
     }

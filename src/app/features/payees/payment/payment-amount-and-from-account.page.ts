@@ -1,0 +1,113 @@
+import { Component, computed, inject } from '@angular/core';
+import { FormControl, FormGroup } from '@angular/forms';
+import { Store } from '@ngrx/store';
+import { currencyHelpers } from '../../../core/helpers/currency-helpers';
+import { PageKey } from '../../../core/routing/page-key';
+import type { Account } from '../../../data/accounts/account';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
+import { AccountType } from '../../../data/accounts/accounts';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { contactsFeature } from '../../../data/contacts/contacts.slice';
+import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { PaymentType, SettlementSystem } from '../../../data/payments/payments';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { AccountSelectComponent } from '../../../design-system/inputs/account-select/account-select.component';
+import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
+import { AmountInputComponent } from '../../../design-system/inputs/payment-inputs/amount-input.component';
+import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
+import { PaymentFlowService } from './payment-flow.service';
+
+@Component({
+  selector: 'page-payment-amount-and-from-account',
+  imports: [
+    AccountSelectComponent,
+    ActionPageComponent,
+    AmountInputComponent,
+    InputAutofocusDirective,
+  ],
+  template: `
+    <zt-action-page
+      theme="v2"
+      [heading]="heading()"
+      [controlGroup]="form"
+      [keyboardSuggestions]="suggestedAmounts()"
+      (action)="next()"
+    >
+      <zt-amount-input
+        #field
+        theme="v2"
+        [zt-input-autofocus]="field"
+        [disableAutoFocus]="!!amount.value"
+        [controlGroup]="form"
+      />
+      <zt-account-select
+        id="fromAccount"
+        label="From"
+        [controlGroup]="form"
+        [accounts]="accounts()"
+        [defaultValue]="payer()"
+        (selectAccount)="selectPayer($event)"
+      />
+    </zt-action-page>
+  `,
+  styles: `
+    zt-account-select {
+      display: block;
+      margin-top: var(--zt-space-8);
+    }
+  `,
+})
+export class PaymentAmountAndFromAccountPage {
+  private readonly store = inject(Store);
+  private readonly flow = inject(PaymentFlowService);
+
+  protected readonly amount = new FormControl(
+    this.flow.payment().amount
+      ? currencyHelpers.setAmountDecimalValue(this.flow.payment().amount!)
+      : '',
+    { nonNullable: true },
+  );
+  // The amount comes first: its suggestions go to the first control.
+  protected readonly form = new FormGroup({ amount: this.amount });
+
+  private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
+  private readonly earlierAmounts = this.store.selectSignal(
+    contactsFeature.selectSelectedContactPaymentHistory,
+  );
+  protected readonly accounts = computed(() =>
+    this.ownAccounts().filter(({ type }) => accountHelpers.canAccountPayToExternal(type)),
+  );
+  /** The one that is known already, or the only everyday account. */
+  protected readonly payer = computed(() => {
+    const { preSelectedPayer, selectedPayer } = this.flow.payment();
+    const everyday = this.accounts().filter(({ type }) => type === AccountType.Transaction);
+    return selectedPayer ?? preSelectedPayer ?? (everyday.length === 1 ? everyday[0] : null);
+  });
+  protected readonly suggestedAmounts = computed(() => {
+    const available = this.payer()?.balance?.available ?? 0;
+    return this.earlierAmounts()
+      .filter((amount) => amount <= available)
+      .map((value) => ({ label: currencyHelpers.formatToCurrency(value, true), value }));
+  });
+  protected readonly heading = computed(() => `Enter amount to ${this.flow.payeeLabel()}`);
+
+  protected selectPayer(payload: Account): void {
+    this.store.dispatch(TransactionsActions.selectPayer({ payload }));
+  }
+
+  protected next(): void {
+    const isBpay = this.flow.payment().paymentType === PaymentType.BPay;
+    this.store.dispatch(
+      TransactionsActions.setPaymentAmount({ payload: parseFloat(this.amount.value) }),
+    );
+    if (isBpay) {
+      this.store.dispatch(
+        TransactionsActions.setSettlementSystem({ payload: SettlementSystem.BPay }),
+      );
+    }
+    this.flow.next(
+      isBpay ? PageKey.PaymentReviewPage : PageKey.PaymentDescriptionPage,
+      PaymentAnalyticsLabel.amountConfirmed,
+    );
+  }
+}

@@ -1,0 +1,128 @@
+import { afterNextRender, Component, inject, signal, viewChild } from '@angular/core';
+import { FormControl, FormGroup } from '@angular/forms';
+import { Store } from '@ngrx/store';
+import { PageKey } from '../../../core/routing/page-key';
+import { buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
+import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
+import { PaymentType } from '../../../data/payments/payments';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { LinkComponent } from '../../../design-system/foundation/links/link.component';
+import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
+import { PayIdInputComponent } from '../../../design-system/inputs/payment-inputs/pay-id-input.component';
+import { PhoneContactChoiceService } from '../../../design-system/inputs/phone-contact-choice/phone-contact-choice.service';
+import {
+  PaymentAnalyticsDetails,
+  PaymentAnalyticsLabel,
+} from '../../../device/telemetry/earlier-payment-analytics';
+import { PaymentFlowService } from './payment-flow.service';
+
+/** Finds out whom a PayID belongs to. One from the address book is looked up without a tap. */
+@Component({
+  selector: 'page-payment-pay-id',
+  imports: [ActionPageComponent, InputAutofocusDirective, LinkComponent, PayIdInputComponent],
+  template: `
+    <zt-action-page
+      theme="v2"
+      heading="Enter account details"
+      actionText="Check PayID"
+      [controlGroup]="form"
+      [loading]="looking()"
+      (action)="check()"
+    >
+      <zt-pay-id-input
+        #field
+        theme="v2"
+        [showLabel]="true"
+        [zt-input-autofocus]="field"
+        [disableAutoFocus]="!!payId.value"
+        [controlGroup]="form"
+      />
+      <p class="font-secondary">
+        A PayID can be a mobile number, email address, ABN or organisation ID.
+      </p>
+      @if (phoneContacts.isAvailable()) {
+        <p class="phone">
+          or
+          <zt-link
+            iconName="user"
+            zt-automation-id="page-payment-pay-id-contacts"
+            (linkClick)="searchPhoneContacts()"
+          >
+            Search phone contacts
+          </zt-link>
+        </p>
+      }
+    </zt-action-page>
+  `,
+  styles: `
+    p {
+      margin-top: var(--zt-space-4);
+    }
+    .phone {
+      display: grid;
+      gap: var(--zt-space-3);
+    }
+  `,
+})
+export class PaymentPayIdPage {
+  private readonly store = inject(Store);
+  private readonly flow = inject(PaymentFlowService);
+  protected readonly phoneContacts = inject(PhoneContactChoiceService);
+  private readonly page = viewChild.required(ActionPageComponent);
+
+  protected readonly payId = new FormControl('', { nonNullable: true });
+  protected readonly form = new FormGroup({ payId: this.payId });
+  protected readonly looking = this.store.selectSignal(paymentSlice.selectPayIdLooking);
+  /** The last text that was looked up, and whether it is somebody's. */
+  private readonly last = signal({ text: '', found: false });
+
+  constructor() {
+    const { addingNewPayee, selectedPayee } = this.flow.payment();
+    if (!addingNewPayee && selectedPayee?.value) {
+      this.payId.setValue(selectedPayee.value);
+      afterNextRender(() => this.check(PaymentAnalyticsDetails.existingPayId));
+    }
+  }
+
+  protected check(details: string = PaymentAnalyticsDetails.newPayId): void {
+    const text = this.payId.value;
+    const request = buildPayIdResolveRequest(text);
+    if (!request) {
+      return;
+    }
+    if (text === this.last().text) {
+      this.conclude(details);
+      return;
+    }
+    this.store.dispatch(TransactionsActions.lookupPayId({ payload: request }));
+    this.flow.lookedUp('payIdLooking').subscribe((payment) => {
+      const { addingNewPayee, payIdDetail, selectedPayee } = payment;
+      this.last.set({ text, found: !!payIdDetail });
+      if (payIdDetail) {
+        const payIdNickname = addingNewPayee ? '' : (selectedPayee?.payIdNickname ?? '');
+        this.store.dispatch(
+          TransactionsActions.selectPayee({ payload: { ...payIdDetail, payIdNickname } }),
+        );
+        this.store.dispatch(TransactionsActions.setPaymentType({ payload: PaymentType.PayId }));
+      }
+      this.conclude(details);
+    });
+  }
+
+  protected async searchPhoneContacts(): Promise<void> {
+    const payId = await this.phoneContacts.choose();
+    if (payId) {
+      this.payId.setValue(payId);
+      this.check(PaymentAnalyticsDetails.existingPayId);
+    }
+  }
+
+  private conclude(details: string): void {
+    if (this.last().found) {
+      this.flow.next(PageKey.PaymentReviewPayIdPage, PaymentAnalyticsLabel.payIdChecked, details);
+    } else {
+      this.page().setFormControlError('payId', 'payIdNotFound');
+    }
+  }
+}

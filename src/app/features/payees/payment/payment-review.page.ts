@@ -1,0 +1,244 @@
+import { Component, computed, effect, inject, viewChild } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { UserCancelledErrorMessage } from '../../../core/errors/default-texts';
+import type { ErrorText } from '../../../core/errors/error-code-message';
+import { AnalyticsParameterKey } from '../../../core/model/analytics';
+import { PaymentLoadingDelay, TimeoutErrorName } from '../../../core/model/app-constants';
+import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
+import type { DialogData } from '../../../core/overlays/dialog-data';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
+import { ContactsActions } from '../../../data/contacts/contacts.slice';
+import {
+  descriptionToSend,
+  OtpValidatePaymentService,
+} from '../../../data/earlier-payment/otp-validate-payment.service';
+import { createNewContact } from '../../../data/earlier-payment/payee-contact';
+import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import {
+  paymentSlice,
+  UnconfirmedPaymentMessage,
+} from '../../../data/earlier-payment/payment.slice';
+import { PaymentDialog } from '../../../data/payments/payment-dialogs';
+import { PaymentType, SettlementSystem } from '../../../data/payments/payments';
+import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
+import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
+import { UnconfirmedScheduleMessage } from '../../../data/scheduled-payments/scheduled-payments.effects';
+import { scheduledPaymentsSlice } from '../../../data/scheduled-payments/scheduled-payments.slice';
+import type { ScheduledRecurringOptions } from '../../../data/scheduled-payments/scheduled-transfer';
+import { AbbreviationComponent } from '../../../design-system/display/abbreviation/abbreviation.component';
+import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
+import { BsbNumberPipe } from '../../../design-system/display/pipes/bsb-number.pipe';
+import { ReviewPaymentComponent } from '../../../design-system/display/review-payment/review-payment.component';
+import { ScheduleRecurringButtonsComponent } from '../../../design-system/display/schedule/schedule-recurring-buttons.component';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
+import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
+import {
+  AnalyticsEventType,
+  TrackingContentId,
+  TrackingEventName,
+} from '../../../device/telemetry/analytics-names';
+import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { OskoPaymentLogoComponent } from './osko-payment-logo.component';
+import { PaymentFlowService } from './payment-flow.service';
+
+/** The last look at a payment before it goes out, now or on a date. */
+@Component({
+  selector: 'page-payment-review',
+  imports: [
+    AbbreviationComponent,
+    AccountNumberPipe,
+    ActionPageComponent,
+    BsbNumberPipe,
+    ButtonComponent,
+    IconComponent,
+    ImgComponent,
+    OskoPaymentLogoComponent,
+    ReviewPaymentComponent,
+    ScheduleRecurringButtonsComponent,
+  ],
+  templateUrl: './payment-review.page.html',
+  styleUrl: './payment-review.page.scss',
+})
+export class PaymentReviewPage {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly criticalErrorService = inject(CriticalErrorService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly processingService = inject(OtpValidatePaymentService);
+  protected readonly flow = inject(PaymentFlowService);
+
+  private readonly scheduleButtons = viewChild(ScheduleRecurringButtonsComponent);
+
+  protected readonly payee = computed(() => this.flow.payment().selectedPayee);
+  protected readonly payer = computed(() => this.flow.payment().selectedPayer);
+  protected readonly isBpay = computed(() => this.flow.payment().paymentType === PaymentType.BPay);
+  protected readonly isDirectEntry = computed(() => {
+    const { paymentType, settlementSystem } = this.flow.payment();
+    return paymentType === PaymentType.BSB && settlementSystem !== SettlementSystem.NPP;
+  });
+  /** Each bill has a reference of its own: it can't be paid again and again with this one. */
+  protected readonly variableCrn = computed(() => {
+    const payee = this.payee();
+    return payee?.variableCrn ?? (!!payee?.bpayBillerCode && !payee.bpayCrn);
+  });
+
+  protected readonly options = this.store.selectSignal(
+    scheduledPaymentsSlice.selectScheduledRecurringOptions,
+  );
+  protected readonly scheduled = computed(() =>
+    scheduledPaymentRequestBuilders.isScheduledPayment(this.options()),
+  );
+  protected readonly canSchedule = computed(() => {
+    const type = this.payer()?.type;
+    const isPayId = this.flow.payment().paymentType === PaymentType.PayId;
+    return !isPayId && (!type || accountHelpers.canAccountPayToExternal(type));
+  });
+  protected readonly description = computed(() =>
+    descriptionToSend(this.flow.payment(), this.scheduled()),
+  );
+  protected readonly actionText = computed(
+    () => PaymentDialog.PaymentActionText[this.scheduled() ? 'schedulePayment' : 'singlePayment'],
+  );
+
+  constructor() {
+    effect(() => {
+      const { description, endToEndId } = this.flow.payment();
+      if (this.scheduled() && description && endToEndId) {
+        this.store.dispatch(TransactionsActions.setPaymentDescription({ payload: null }));
+        void this.dialogService.show({
+          type: 'info',
+          message:
+            "We've removed your description since you can only send 1 reference with scheduled payments",
+        });
+      }
+    });
+  }
+
+  protected async cancel(): Promise<void> {
+    if (this.flow.payment().repeatPayment) {
+      await this.routingService.navigateBackToPageInHistory(
+        PageKey.AccountTransactionDetailsPage,
+        PageKey.AccountListPage,
+      );
+    } else {
+      await this.routingService.navigateToRoot({
+        animated: true,
+        animation: 'vertical',
+        animationDirection: 'back',
+      });
+    }
+  }
+
+  protected editDescription(): void {
+    void this.routingService.navigateForward(PageKey.PaymentDescriptionPage);
+  }
+
+  protected chooseDate(): void {
+    const options = this.options();
+    if (options) {
+      // The way through the calendar also asks again how the payment repeats.
+      this.schedule({ ...options, isFrequencySelected: false });
+    }
+    void this.scheduleButtons()?.scheduleClicked();
+  }
+
+  protected schedule(payload: ScheduledRecurringOptions): void {
+    this.store.dispatch(ScheduledPaymentsActions.setScheduledRecurringOptions({ payload }));
+  }
+
+  protected submit(): void {
+    const scheduled = this.scheduled();
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      [AnalyticsParameterKey.Name]: PaymentAnalyticsLabel.reviewConfirmed,
+    });
+    void this.routingService.navigateToLoading({
+      backgroundColor: 'color-purple-darker',
+      delayLoading: PaymentLoadingDelay,
+      loadingAction: () => this.processingService.doValidatePayment(),
+      loadedAction: () => void this.succeed(scheduled),
+      errorAction: (error) => void this.fail(error as string | ErrorText, scheduled),
+      ...(scheduled
+        ? {
+            loadingText: PaymentDialog.PaymentLoadingText.schedulePayment,
+            loading$: this.store.select(scheduledPaymentsSlice.selectScheduledPaymentCreating),
+            loaded$: this.store.select(scheduledPaymentsSlice.selectScheduledPaymentCreated),
+            error$: this.store.select(scheduledPaymentsSlice.selectScheduledPaymentCreateError),
+          }
+        : {
+            loadingText: PaymentDialog.PaymentLoadingText.singlePayment,
+            loading$: this.store.select(paymentSlice.selectPaymentCreating),
+            loaded$: this.store.select(paymentSlice.selectPaymentReceipt),
+            error$: this.store.select(paymentSlice.selectPaymentCreateError),
+          }),
+    });
+  }
+
+  private async succeed(scheduled: boolean): Promise<void> {
+    this.trackingService.trackEvent(TrackingEventName.SendMoney, {
+      contentId: TrackingContentId.Customer,
+    });
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.actionSuccess, {
+      [AnalyticsParameterKey.Name]: PaymentAnalyticsLabel.paymentCompleted,
+    });
+    const payment = this.flow.payment();
+    const { billPaidDialog, billScheduledDialog, moneySentDialog, paymentScheduledDialog } =
+      PaymentDialog;
+    const [now, later] = this.isBpay()
+      ? [billPaidDialog, billScheduledDialog]
+      : [moneySentDialog, paymentScheduledDialog];
+    await this.finish(scheduled ? later : now, scheduled);
+    const contact = createNewContact(payment);
+    if (contact && payment.addingNewPayee && payment.saveSelectedPayeeAsContact) {
+      this.store.dispatch(ContactsActions.createContact({ contact }));
+    }
+  }
+
+  private async fail(error: string | ErrorText, scheduled: boolean): Promise<void> {
+    switch (error) {
+      case TimeoutErrorName:
+        return this.finish(PaymentDialog.paymentPendingDialog, scheduled);
+      case UnconfirmedPaymentMessage:
+        return this.finish(PaymentDialog.paymentUnconfirmedDialog, scheduled);
+      case UnconfirmedScheduleMessage:
+        // The list tells whether it is there: another try would schedule it twice.
+        return this.finish({ type: 'info', message: UnconfirmedScheduleMessage }, scheduled);
+    }
+    await this.routingService.navigateBackward();
+    if (error !== UserCancelledErrorMessage) {
+      await this.criticalErrorService.show({
+        error,
+        closed: () => {
+          this.store.dispatch(TransactionsActions.createPaymentReset());
+          this.store.dispatch(ScheduledPaymentsActions.createScheduledPaymentReset());
+        },
+      });
+    }
+  }
+
+  private async finish(dialog: DialogData, scheduled: boolean): Promise<void> {
+    if (scheduled) {
+      await this.routingService.setNavigationStackAndNavigate([
+        { url: PageKey.NavigationRootPage, isRoot: true },
+        {
+          url: PageKey.AccountScheduledPayments,
+          isRoot: false,
+          navigationOptions: {
+            animated: true,
+            animationDirection: 'forward',
+            state: { activateScheduledTab: true },
+          },
+        },
+      ]);
+    } else {
+      await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
+    }
+    await this.dialogService.show(dialog);
+  }
+}
