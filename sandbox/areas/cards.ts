@@ -1,11 +1,5 @@
 import { Hono } from 'hono';
-import {
-  constants,
-  createCipheriv,
-  generateKeyPairSync,
-  privateDecrypt,
-  randomInt,
-} from 'node:crypto';
+import { constants, createCipheriv, generateKeyPairSync, privateDecrypt } from 'node:crypto';
 import { environment } from '../../src/app/core/config/environment.ts';
 import type { CardControl } from '../../src/app/data/cards/card.ts';
 import { cardRecord } from '../data/cards.ts';
@@ -181,7 +175,8 @@ function replace(
   record.card.cardStatus = reason === 'LOST' ? 'lost' : 'stolen';
   const account = customer.accounts.find(({ id }) => record.card.accountIds.includes(id));
   if (account) {
-    const digits = String(randomInt(1000, 10_000));
+    // 4242 is followed by 4243.
+    const digits = String(Number(record.number.slice(-4)) + 1).padStart(4, '0');
     customer.cards.push(
       cardRecord(digits, '', record.card.nameOnCard ?? '', account, 'inactive', {
         lastProductionDate: dateLodged,

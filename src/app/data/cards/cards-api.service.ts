@@ -27,6 +27,11 @@ export interface CardNumberCheck {
   result: string;
 }
 
+export interface CardPinCheck {
+  /** The PIN is the customer's date of birth. */
+  isDob?: boolean;
+}
+
 export interface CardPin {
   cardId: string;
   pin: string;
@@ -63,7 +68,7 @@ export class CardsApiService {
   }
 
   /** Fails where the bank refuses the PIN. */
-  validatePin(body: { pin: string }): Observable<unknown> {
+  validatePin(body: { pin: string }): Observable<CardPinCheck | null> {
     return this.api.post('card/pin/validate', body);
   }
 

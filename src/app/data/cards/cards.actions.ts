@@ -1,5 +1,6 @@
 import { createAction, createActionGroup, emptyProps, props } from '@ngrx/store';
 import type { TokensState } from '../../core/store/tokens.slice';
+import type { PushTokenizeRequest } from '../../device/google-wallet-provisioning';
 import type {
   AvailableCard,
   CardControlsRequest,
@@ -8,11 +9,11 @@ import type {
   CardReplacementRequest,
   CardsReply,
 } from './card';
-import type { CardNumberCheck, CardPin } from './cards-api.service';
-import type { GoogleWalletCard, PushTokenizeRequest } from './google-wallet';
+import type { CardNumberCheck, CardPin, CardPinCheck } from './cards-api.service';
+import type { GoogleWalletCard } from './google-wallet';
 
 /** What the phone needs to ask the bank for a card by itself. */
-export interface ApplePaymentPass extends Partial<AvailableCard> {
+export interface ApplePaymentPassPayload extends AvailableCard {
   deviceUuid: string | null;
   hardwareId: string | null;
   tokens: Pick<TokensState, 'accessToken' | 'sessionToken'>;
@@ -52,7 +53,7 @@ export const CardsActions = {
       ResetActivateCard: emptyProps(),
 
       ValidateCardPin: props<{ payload: { pin: string } }>(),
-      ValidateCardPinSuccess: props<{ payload: unknown }>(),
+      ValidateCardPinSuccess: props<{ payload: CardPinCheck | null }>(),
       ValidateCardPinError: text(),
       ResetValidateCardPin: emptyProps(),
       ChangeCardPin: props<{ payload: CardPin }>(),
@@ -87,7 +88,7 @@ export const CardsActions = {
         payload: { cardId: string; canBeAddedToAppleWallet: boolean };
       }>(),
       InitiateAddApplePaymentPass: emptyProps(),
-      AddApplePaymentPass: props<{ payload: ApplePaymentPass }>(),
+      AddApplePaymentPass: props<{ payload: ApplePaymentPassPayload }>(),
       AddApplePaymentPassSuccess: text(),
       AddApplePaymentPassError: text(),
       AddApplePaymentPassReset: emptyProps(),

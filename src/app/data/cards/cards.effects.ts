@@ -159,7 +159,11 @@ export class CardsEffects {
     ({ payload }) => this.mbCardsService.validatePin(payload),
     {
       success: (payload) => CardsActions.validateCardPinSuccess({ payload }),
-      failure: ({ message }) => CardsActions.validateCardPinError({ payload: message }),
+      // A refusal is the answer: the PIN is the customer's date of birth.
+      failure: ({ message }, _, failed) =>
+        isUnanswered(failed)
+          ? CardsActions.validateCardPinError({ payload: message })
+          : CardsActions.validateCardPinSuccess({ payload: { isDob: true } }),
     },
   );
 

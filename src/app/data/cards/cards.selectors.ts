@@ -70,6 +70,10 @@ export const selectAvailableCards = createSelector(
   ],
 );
 
+export const selectCardToCheckInAppleWallet = createSelector(selectAvailableCards, (cards) =>
+  cards.find((card) => card.panReferenceId && !card.canBeAddedToAppleWalletChecked),
+);
+
 export const selectSetControlCardUsageHasError = createSelector(
   selectSetControlCardUsageLoadingState,
   (controls) => Object.values(controls).some(({ error }) => error),

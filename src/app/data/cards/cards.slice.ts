@@ -9,7 +9,7 @@ import type {
   CardReplacement,
 } from './card';
 import { CardsActions } from './cards.actions';
-import type { CardNumberCheck } from './cards-api.service';
+import type { CardNumberCheck, CardPinCheck } from './cards-api.service';
 import { CardControlType } from './cards';
 
 const load = operation({ loading: 'cardsLoading', done: 'cardsLoaded', error: 'cardsLoadError' });
@@ -91,7 +91,7 @@ const initialState = {
   cardNumberValidationResult: null as CardNumberCheck | null,
   ...activation.idle,
   ...pinCheck.idle,
-  cardPinValidationResult: null as unknown,
+  cardPinValidationResult: null as CardPinCheck | null,
   ...pinChange.idle,
   ...lockChange.idle,
   ...replacement.idle,

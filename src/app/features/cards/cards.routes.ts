@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { activationRoutes } from './activation/activation.routes';
 import { replacementRoutes } from './replacement/replacement.routes';
 
 /** The pages under /home/tabs/cards. */
@@ -8,5 +9,6 @@ export const cardsRoutes: Routes = [
     pathMatch: 'full',
     loadComponent: () => import('./cards-page/cards.page').then((m) => m.CardsPage),
   },
+  ...activationRoutes,
   ...replacementRoutes,
 ];

@@ -5,6 +5,8 @@ import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { authSlice } from '../../core/store/auth.slice';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { ContactsActions } from '../../data/contacts/contacts.slice';
+import { AppleWalletService } from '../../data/cards/apple-wallet.service';
+import { GoogleWalletProvisioningService } from '../../data/cards/google-wallet-provisioning.service';
 import { CardsActions } from '../../data/cards/cards.actions';
 import { CustomerDetailsActions } from '../../data/customer/customer-details.actions';
 import { customerDetailsSlice } from '../../data/customer/customer-details.slice';
@@ -36,7 +38,11 @@ export const loggedInLoads: (() => void)[] = [
     inject(Store).dispatch(AccountsActions.getAllAccounts());
   },
   () => inject(Store).dispatch(ContactsActions.getAllContacts()),
-  () => inject(Store).dispatch(CardsActions.getCards()),
+  () => {
+    void inject(AppleWalletService).init();
+    void inject(GoogleWalletProvisioningService).init();
+    inject(Store).dispatch(CardsActions.getCards());
+  },
   () => inject(Store).dispatch(ProductsActions.getProducts()),
   () => inject(Store).dispatch(SharedAccountsActions.getInvitations()),
   () => inject(Store).dispatch(AccountsActions.getSavingsGoals()),

@@ -1,13 +1,11 @@
-import { DestroyRef, inject, Injectable, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Actions, ofType } from '@ngrx/effects';
+import { inject, Injectable, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { take } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectOutcome } from '../../../core/store/outcome';
 import type { AvailableCard } from '../../../data/cards/card';
 import { CardStatusHelper } from '../../../data/cards/card-status-helper';
 import { CardsActions } from '../../../data/cards/cards.actions';
@@ -18,9 +16,8 @@ import type { LockChange } from './card-slide.component';
 /** Locks a card and unlocks it: asks, says what the bank did, and then lets the padlock move. */
 @Injectable()
 export class CardLock {
-  private readonly actions$ = inject(Actions);
+  private readonly carryOut = injectOutcome();
   private readonly store = inject(Store);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
@@ -37,7 +34,7 @@ export class CardLock {
     }
     const lock = !locked;
     if (!lock || !this.hasControls()) {
-      this.send(cardId, lock);
+      await this.send(cardId, lock);
       return;
     }
     await this.dialogService.show({
@@ -47,7 +44,7 @@ export class CardLock {
         'You won’t be able to use the card for any payments or withdrawals. Regular payments like subscriptions will continue as normal.',
       buttonsStacked: true,
       buttons: [
-        { text: 'Lock card', role: 'cancel', handler: () => this.send(cardId, lock) },
+        { text: 'Lock card', role: 'cancel', handler: () => void this.send(cardId, lock) },
         { text: 'No, go back', role: 'cancel', secondary: true },
       ],
     });
@@ -58,21 +55,17 @@ export class CardLock {
     this.lockChange.set(null);
   }
 
-  private send(cardId: string, lock: boolean): void {
-    this.actions$
-      .pipe(
-        ofType(CardsActions.toggleCardLockSuccess, CardsActions.toggleCardLockError),
-        take(1),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(({ type }) => {
-        if (type === CardsActions.toggleCardLockSuccess.type) {
-          this.tellSuccess(cardId, lock);
-        } else {
-          this.tellFailure(lock);
-        }
-      });
-    this.store.dispatch(CardsActions.toggleCardLock({ payload: { cardId, request: { lock } } }));
+  private async send(cardId: string, lock: boolean): Promise<void> {
+    const { type } = await this.carryOut(
+      CardsActions.toggleCardLock({ payload: { cardId, request: { lock } } }),
+      CardsActions.toggleCardLockSuccess,
+      CardsActions.toggleCardLockError,
+    );
+    if (type === CardsActions.toggleCardLockSuccess.type) {
+      this.tellSuccess(cardId, lock);
+    } else {
+      this.tellFailure(lock);
+    }
   }
 
   private tellSuccess(cardId: string, lock: boolean): void {

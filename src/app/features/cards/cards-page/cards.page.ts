@@ -1,6 +1,6 @@
 import { Component, computed, inject, linkedSignal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter } from '@ionic/angular';
+import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { AppLauncher } from '@capacitor/app-launcher';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
@@ -49,6 +49,14 @@ import {
   AnalyticsDefaultLabel,
 } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { AppMetadataService } from '../../../core/config/app-metadata.service';
+import { NavigationActionSheet } from '../../../core/routing/navigation-entry';
+import { AppleWalletService } from '../../../data/cards/apple-wallet.service';
+import { GoogleWalletProvisioningService } from '../../../data/cards/google-wallet-provisioning.service';
+import { ActionSheetId } from '../../../design-system/foundation/action-sheet/action-sheet-data';
+import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
+import { tellAppleWalletFailures } from '../wallets/apple-wallet-failure';
+import { WalletButtonComponent } from '../wallets/wallet-button.component';
 import { CallUsService } from '../../settings/public-widgets';
 import { CardCallOutsComponent } from './card-call-outs.component';
 import { keyOf, listCards, ShownCard } from './card-list';
@@ -75,11 +83,12 @@ import { CardOptionId, CardsOptionsService } from './cards-options.service';
     LinkComponent,
     ListOptionsComponent,
     ReadDigitsDirective,
+    WalletButtonComponent,
   ],
   templateUrl: './cards.page.html',
   styleUrl: './cards.page.scss',
 })
-export class CardsPage implements ViewWillEnter {
+export class CardsPage implements ViewWillEnter, ViewDidEnter {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
@@ -89,6 +98,10 @@ export class CardsPage implements ViewWillEnter {
   private readonly cardsOptionsService = inject(CardsOptionsService);
   private readonly cardExpiryRenewalService = inject(CardExpiryRenewalService);
   private readonly cardReplacementService = inject(CardReplacementService);
+  private readonly appleWalletService = inject(AppleWalletService);
+  private readonly googleWalletProvisioningService = inject(GoogleWalletProvisioningService);
+  private readonly actionSheetService = inject(ActionSheetV2Service);
+  private readonly appMetadataService = inject(AppMetadataService);
   protected readonly cardLock = inject(CardLock);
 
   private readonly storedCards = this.store.selectSignal(selectCards);
@@ -157,6 +170,14 @@ export class CardsPage implements ViewWillEnter {
       CardStatusHelper.isCardReplacing(status)
     );
   });
+  protected readonly googleWalletCardId = computed(() => {
+    const card = this.frontCard();
+    const isOffered =
+      card?.canBeAddedToGoogleWallet &&
+      !CardStatusHelper.isCardReplacing(card.cardStatus) &&
+      this.appMetadataService.metadata.environment !== 'staff';
+    return isOffered ? card.cardId : null;
+  });
   protected readonly detailsShown = computed(
     () => !!this.frontCard() && this.cardDetails()?.cardId === this.frontCard()?.cardId,
   );
@@ -173,6 +194,7 @@ export class CardsPage implements ViewWillEnter {
   });
 
   constructor() {
+    tellAppleWalletFailures();
     inject(Actions)
       .pipe(
         ofType(CardsActions.getCardDetailsError),
@@ -192,8 +214,19 @@ export class CardsPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     this.cardLock.finish();
+    this.appleWalletService.checkAppleWalletAvailability(this.routingService.routeChanged());
     this.cardExpiryRenewalService.setCardsPageElementEngagement();
     this.store.dispatch(CardsActions.refreshGoogleWallet());
+  }
+
+  /** A message of the bank can lead here to put the card into the phone's wallet. */
+  ionViewDidEnter(): void {
+    const { action_sheet: sheet, ...state } =
+      this.routingService.getCurrentNavigationOptions()?.state ?? {};
+    if (sheet === NavigationActionSheet.DigitalWallet) {
+      this.routingService.updateCurrentNavigationState(state);
+      void this.openWalletSheet();
+    }
   }
 
   protected refresh(): void {
@@ -248,12 +281,20 @@ export class CardsPage implements ViewWillEnter {
         return void this.routingService.navigateForward(PageKey.CardsReportLostOrStolen);
       case CardOptionId.cardReplace:
         return this.replaceCard();
+      case CardOptionId.setupApplePay:
+        this.appleWalletService.startApplePayProvisionAction({ cardId: card.cardId });
+        return this.track('Add digital card clicked', 'Apple wallet');
       case CardOptionId.setupSamsungPay:
         void AppLauncher.openUrl({ url: WalletPackageId.samsungPay });
         return this.track('Add digital card clicked', 'Samsung wallet');
       case CardOptionId.travelNotification:
         return void this.routingService.navigateForward(PageKey.TravelNotificationLandingPage);
     }
+  }
+
+  protected addCardToGooglePay(cardId: string): void {
+    this.googleWalletProvisioningService.startGoogleWalletProvisioning(cardId);
+    this.track('Add digital card clicked', 'Google wallet');
   }
 
   protected toggleDetails(): void {
@@ -274,6 +315,14 @@ export class CardsPage implements ViewWillEnter {
     if (isNew) {
       this.cardExpiryRenewalService.storeSeenCard(card);
     }
+  }
+
+  private async openWalletSheet(): Promise<void> {
+    const { AddToWalletPage } = await import('../wallets/add-to-wallet.page');
+    await this.actionSheetService.create({
+      actionSheetId: ActionSheetId.AddToWallet,
+      page: AddToWalletPage,
+    });
   }
 
   private replaceCard(): void {

@@ -1,11 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { firstValueFrom, take } from 'rxjs';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectOutcome } from '../../../core/store/outcome';
 import type { CardReplacementState } from '../../../data/cards/card';
 import { cardReplacementState } from '../../../data/cards/cards';
 import { CardsActions } from '../../../data/cards/cards.actions';
@@ -55,7 +54,7 @@ import { confirmationContent } from './replacement-content';
 })
 export class CardReplacementConfirmPage {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly callUsService = inject(CallUsService);
@@ -124,16 +123,11 @@ export class CardReplacementConfirmPage {
   }
 
   private async lock(cardId: string): Promise<boolean> {
-    const answer = firstValueFrom(
-      this.actions$.pipe(
-        ofType(CardsActions.toggleCardLockSuccess, CardsActions.toggleCardLockError),
-        take(1),
-      ),
-    );
-    this.store.dispatch(
+    const { type } = await this.carryOut(
       CardsActions.toggleCardLock({ payload: { cardId, request: { lock: true } } }),
+      CardsActions.toggleCardLockSuccess,
+      CardsActions.toggleCardLockError,
     );
-    const { type } = await answer;
     this.store.dispatch(CardsActions.toggleCardLockReset());
     return type === CardsActions.toggleCardLockSuccess.type;
   }

@@ -1,0 +1,307 @@
+import { inject, Service } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import {
+  catchError,
+  concatMap,
+  defer,
+  exhaustMap,
+  filter,
+  forkJoin,
+  from,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { CmsContentVersion, CmsDataService } from '../../core/content/cms-data.service';
+import { DialogService } from '../../core/overlays/dialog.service';
+import { callEffect } from '../../core/store/call-effect';
+import { TrackingContentId, TrackingEventName } from '../../device/telemetry/analytics-names';
+import { TrackingService } from '../../device/telemetry/tracking.service';
+import { AppleWalletService } from './apple-wallet.service';
+import { CardsApiService } from './cards-api.service';
+import { CardsActions } from './cards.actions';
+import { selectAvailableCards } from './cards.selectors';
+import { GooglePayReply, googleWallet } from './google-wallet';
+import { GoogleWalletProvisioningService } from './google-wallet-provisioning.service';
+import {
+  applePayReadyDialog,
+  appleWalletErrorText,
+  googlePayErrorDialog,
+  googlePayInsufficientFundsDialog,
+  googlePayInsufficientFundsDialogV1,
+  googlePayReadyDialog,
+  googleWalletErrorText,
+} from './wallet-texts';
+
+/**
+ * Puts cards into the phone's wallet, and finds out which ones are there. The home page's requests to do so
+ * end by themselves: its effects listen to these actions.
+ */
+@Service()
+export class WalletEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly api = inject(SessionAwareApiClient);
+  private readonly cardsService = inject(CardsApiService);
+  private readonly appleWalletService = inject(AppleWalletService);
+  private readonly googleWalletProvisioningService = inject(GoogleWalletProvisioningService);
+  private readonly dialogService = inject(DialogService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly cmsDataService = inject(CmsDataService);
+  private readonly availableCards = inject(Store).selectSignal(selectAvailableCards);
+
+  // Apple
+
+  readonly checkCardInAppleWallet$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.checkCardInAppleWallet),
+      mergeMap(({ payload: { cardId, panReferenceId } }) =>
+        this.appleWalletService.checkCardInAppleWallet(panReferenceId).pipe(
+          map(() => true),
+          catchError(() => of(false)),
+          map((canBeAddedToAppleWallet) =>
+            CardsActions.checkCardInAppleWalletComplete({
+              payload: { cardId, canBeAddedToAppleWallet },
+            }),
+          ),
+        ),
+      ),
+    ),
+  );
+
+  readonly addApplePaymentPass$ = callEffect(
+    CardsActions.addApplePaymentPass,
+    exhaustMap,
+    ({ payload }) => this.appleWalletService.addPaymentPass(payload),
+    {
+      success: (_, { payload }) =>
+        CardsActions.addApplePaymentPassSuccess({ payload: payload.cardId }),
+      failure: () => CardsActions.addApplePaymentPassError({ payload: appleWalletErrorText }),
+    },
+  );
+
+  readonly addApplePaymentPassSuccess$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.addApplePaymentPassSuccess),
+      tap(() => {
+        void this.dialogService.show(applePayReadyDialog);
+        this.trackDigitalWallet();
+      }),
+      mergeMap(() => [CardsActions.addApplePaymentPassReset(), CardsActions.refreshCards()]),
+    ),
+  );
+
+  // Google: which cards are there
+
+  readonly refreshGoogleWallet$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(CardsActions.refreshGoogleWallet),
+        switchMap(() => this.googleWalletProvisioningService.refreshAll()),
+      ),
+    { dispatch: false },
+  );
+
+  readonly checkCardProvisioning$ = callEffect(
+    CardsActions.checkCardProvisioningTokens,
+    mergeMap,
+    ({ payload: { cardId } }) => this.cardsService.getCardProvisioningTokens(cardId),
+    {
+      success: (cardProvisioningStatuses, { payload: { cardId } }) =>
+        CardsActions.checkCardProvisioningTokensComplete({
+          payload: { cardId, cardProvisioningStatuses },
+        }),
+      failure: (_, { payload: { cardId } }) =>
+        CardsActions.checkCardProvisioningTokensError({ cardId }),
+    },
+  );
+
+  readonly checkCardProvisioningTokensError$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.checkCardProvisioningTokensError),
+      map(({ cardId }) => checked(cardId)),
+    ),
+  );
+
+  readonly checkCardProvisioningTokensComplete$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.checkCardProvisioningTokensComplete),
+      map(({ payload: { cardId, cardProvisioningStatuses } }) => {
+        const googleTokens = googleWallet.getTokens(cardProvisioningStatuses);
+        return googleTokens.length
+          ? CardsActions.checkCardInGoogleWallet({ payload: { cardId, googleTokens } })
+          : checked(cardId);
+      }),
+    ),
+  );
+
+  readonly checkCardInGoogleWallet$ = callEffect(
+    CardsActions.checkCardInGoogleWallet,
+    mergeMap,
+    ({ payload: { googleTokens } }) =>
+      forkJoin(
+        googleTokens.map((token) => this.googleWalletProvisioningService.checkCardInWallet(token)),
+      ),
+    {
+      success: (isInWallet, { payload: { cardId, googleTokens } }) =>
+        checked(cardId, googleTokens[isInWallet.indexOf(true)]),
+      failure: () => CardsActions.checkCardInGoogleWalletError(),
+    },
+  );
+
+  readonly checkAllCardsInGoogleWallet$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.checkCardInGoogleWalletComplete),
+      filter(() =>
+        this.availableCards().every((card) => card.canBeAddedToGoogleWalletChecked === true),
+      ),
+      map(() => CardsActions.checkAllCardsInGoogleWalletComplete()),
+    ),
+  );
+
+  // Google: adding one
+
+  readonly createGoogleWallet$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.createGoogleWallet),
+      exhaustMap(({ cardIdToProvision: cardId }) =>
+        !cardId || !this.hasFunds(cardId)
+          ? of(
+              CardsActions.startGoogleWalletProvisioningInsufficientFunds({ cardId: cardId ?? '' }),
+            )
+          : from(this.googleWalletProvisioningService.createWallet()).pipe(
+              map((wallet) =>
+                wallet
+                  ? CardsActions.createGoogleWalletSuccess(cardId)
+                  : CardsActions.createGoogleWalletCancelled(),
+              ),
+              catchError(() => of(CardsActions.createGoogleWalletError())),
+            ),
+      ),
+    ),
+  );
+
+  readonly createGoogleWalletSuccess$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.createGoogleWalletSuccess),
+      mergeMap(({ cardIdToProvision: cardId }) =>
+        cardId ? [CardsActions.startGoogleWalletProvisioning({ cardId })] : [],
+      ),
+    ),
+  );
+
+  readonly startGoogleWalletProvisioning$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.startGoogleWalletProvisioning),
+      concatMap(({ cardId }) =>
+        this.hasFunds(cardId)
+          ? defer(() =>
+              of(this.googleWalletProvisioningService.provisionCardToWallet(cardId)),
+            ).pipe(
+              map((payload) => CardsActions.initiateAddCardToGoogleWallet({ payload })),
+              catchError(() => of(notInitiated())),
+            )
+          : of(CardsActions.startGoogleWalletProvisioningInsufficientFunds({ cardId })),
+      ),
+    ),
+  );
+
+  readonly startGoogleWalletProvisioningInsufficientFunds$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(CardsActions.startGoogleWalletProvisioningInsufficientFunds),
+        tap(
+          () =>
+            void this.dialogService.show(
+              this.cmsDataService.version === CmsContentVersion.version1
+                ? googlePayInsufficientFundsDialogV1
+                : googlePayInsufficientFundsDialog,
+            ),
+        ),
+      ),
+    { dispatch: false },
+  );
+
+  readonly initiateAddCardToGoogleWallet$ = callEffect(
+    CardsActions.initiateAddCardToGoogleWallet,
+    exhaustMap,
+    ({ payload }) =>
+      this.api.post<GooglePayReply>(
+        'card/google-pay',
+        googleWallet.buildProvisioningRequest(payload),
+      ),
+    {
+      success: (reply, { payload: card }) => {
+        const payload = googleWallet.buildPushTokenizeRequest(card, reply);
+        return payload ? CardsActions.addCardToGoogleWallet({ payload }) : notInitiated();
+      },
+      failure: () => notInitiated(),
+    },
+  );
+
+  readonly addCardToGoogleWallet$ = callEffect(
+    CardsActions.addCardToGoogleWallet,
+    exhaustMap,
+    ({ payload }) => defer(() => this.googleWalletProvisioningService.provisionCard(payload)),
+    {
+      success: (answer, { payload: { cardId } }) => {
+        if (answer?.cancelled) {
+          return CardsActions.addCardToGoogleWalletReset();
+        }
+        return answer ? CardsActions.addCardToGoogleWalletSuccess({ cardId }) : notAdded();
+      },
+      failure: () => notAdded(),
+    },
+  );
+
+  readonly addCardToGoogleWalletSuccess$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CardsActions.addCardToGoogleWalletSuccess),
+      tap(() => {
+        void this.dialogService.show(googlePayReadyDialog);
+        this.trackDigitalWallet();
+      }),
+      mergeMap(() => [CardsActions.addCardToGoogleWalletReset(), CardsActions.refreshCards()]),
+    ),
+  );
+
+  readonly addCardToGoogleWalletError$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        CardsActions.initiateAddCardToGoogleWalletError,
+        CardsActions.addCardToGoogleWalletError,
+      ),
+      tap(() => void this.dialogService.show(googlePayErrorDialog)),
+      map(() => CardsActions.addCardToGoogleWalletReset()),
+    ),
+  );
+
+  /** Not the $2 that the dialog names: an account in the black will do. */
+  private hasFunds(cardId: string): boolean {
+    const card = this.availableCards().find((available) => available.cardId === cardId);
+    return card !== undefined && (card.balance ?? 0) >= 0;
+  }
+
+  private trackDigitalWallet(): void {
+    void this.trackingService.trackEvent(TrackingEventName.DigitalWallet, {
+      contentId: TrackingContentId.Onboarding,
+    });
+  }
+}
+
+/** A card with a token is in the wallet, and can't be added again. */
+const checked = (cardId: string, tokenReferenceId = '') =>
+  CardsActions.checkCardInGoogleWalletComplete({
+    payload: { cardId, canBeAddedToGoogleWallet: !tokenReferenceId, tokenReferenceId },
+  });
+
+const notInitiated = () =>
+  CardsActions.initiateAddCardToGoogleWalletError({
+    payload: googleWalletErrorText.CardCannotBeAdded,
+  });
+
+const notAdded = () =>
+  CardsActions.addCardToGoogleWalletError({ payload: googleWalletErrorText.CardCannotBeAdded });

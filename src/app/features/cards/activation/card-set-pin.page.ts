@@ -1,0 +1,67 @@
+import { Component, inject, viewChild } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { CardsActions } from '../../../data/cards/cards.actions';
+import {
+  selectCardActivated,
+  selectCardActivating,
+  selectCardActivationError,
+} from '../../../data/cards/cards.selectors';
+import { PageComponent } from '../../../design-system/foundation/page/page.component';
+import { SetPinComponent } from '../pin/set-pin.component';
+
+/** The PIN with which the selected card becomes active. */
+@Component({
+  selector: 'page-card-set-pin',
+  hostDirectives: [HideTabBarDirective],
+  imports: [PageComponent, SetPinComponent],
+  template: `
+    <zt-page largePadding contentStretch>
+      <zt-set-pin
+        setPinLabel="Choose a card PIN"
+        confirmPinLabel="Confirm card PIN"
+        (completed)="activate($event)"
+      />
+    </zt-page>
+  `,
+})
+export class CardSetPinPage implements ViewWillEnter {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly criticalErrorService = inject(CriticalErrorService);
+  private readonly setPin = viewChild.required(SetPinComponent);
+
+  ionViewWillEnter(): void {
+    this.setPin().reset();
+  }
+
+  protected activate(payload: string): void {
+    void this.routingService.navigateToLoading({
+      loadingText: 'Just a sec...',
+      loadingAction: () => this.store.dispatch(CardsActions.activateCard({ payload })),
+      loading$: this.store.select(selectCardActivating),
+      loaded$: this.store.select(selectCardActivated),
+      error$: this.store.select(selectCardActivationError),
+      loadedAction: () => void this.finish(),
+      errorAction: (error) => void this.startAgain(error as string),
+    });
+  }
+
+  private async finish(): Promise<void> {
+    await this.routingService.navigateForward(PageKey.CardActivationSuccessPage);
+    this.store.dispatch(CardsActions.resetActivateCard());
+    this.routingService.removeIfPagesExist([PageKey.ActivateCardPage, PageKey.CardSetPinPage]);
+  }
+
+  private async startAgain(error: string): Promise<void> {
+    await this.routingService.navigateBackward();
+    await this.criticalErrorService.show({
+      error,
+      closed: () => this.store.dispatch(CardsActions.resetActivateCard()),
+    });
+  }
+}
