@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { accounts } from './areas/accounts.ts';
+import { bills } from './areas/bills.ts';
 import { cards } from './areas/cards.ts';
 import { contacts } from './areas/contacts.ts';
 import { addressRegister, customer } from './areas/customer.ts';
@@ -65,6 +66,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', contacts(bank))
       .route('/', payCycles())
       .route('/', rewards())
+      .route('/', bills())
       .route('/', payments(bank))
       .route('/', scheduledPayments(bank))
       .route('/', insights(bank))

@@ -37,6 +37,16 @@ export const stringHelpers = {
   escapeMarkup: (text: string): string =>
     text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`),
 
+  /** The file of a merchant's logo: "Joe's Corner Store" gives joes-corner-store.png. */
+  toImageName(name: string): string {
+    const words = name
+      .toLowerCase()
+      .replace(/[^a-z0-9\s]/g, '')
+      .trim()
+      .split(/\s+/);
+    return `${words.join('-')}.png`;
+  },
+
   padNumberWithLeadingZeros: (number: number): string => String(number).padStart(2, '0'),
 
   /** "st" for 1, 21 and 31. */

@@ -3,6 +3,7 @@ import { Actions, createEffect } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { tap } from 'rxjs';
 import { AccountsActions } from '../accounts/accounts.actions';
+import { BillActions, SpottedBillsActions } from '../bills/bills.actions';
 import { CardsActions } from '../cards/cards.actions';
 import type { PartialAppPreferences } from '../customer/customer-preferences';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
@@ -53,6 +54,13 @@ const earned: Earned[] = [
     by: AccountsActions.renameAccountSuccess,
     task: ToDoTileId.renameSaveAccount,
     categories: [kickstartSavings],
+  },
+  { by: BillActions.createBillSuccess, task: ToDoTileId.trackBills, categories: [maximiseMoney] },
+  {
+    // Whatever the customer decided.
+    by: SpottedBillsActions.processSpottedBillsSuccess,
+    task: ToDoTileId.trackBills,
+    categories: [maximiseMoney],
   },
   {
     by: AccountsActions.createMinimumBalanceAlertSuccess,

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { defer, filter, map, merge, Observable, take, takeUntil } from 'rxjs';
+import { defer, filter, map, merge, Observable, switchMap, take, takeUntil } from 'rxjs';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { AuthActions } from '../../core/store/auth.actions';
 import { CustomerDetailsActions } from './customer-details.actions';
@@ -17,6 +17,11 @@ export class CustomerIdService {
   private readonly loadError = this.store.selectSignal(
     customerDetailsSlice.selectGetCustomerDetailsError,
   );
+
+  /** For a call that names the customer. */
+  withId<Reply>(call: (customerId: string) => Observable<Reply>): Observable<Reply> {
+    return this.getCustomerId().pipe(switchMap(call));
+  }
 
   /** Emits once. On a new device it waits for the details, and asks again where they failed to come. */
   getCustomerId(): Observable<string> {

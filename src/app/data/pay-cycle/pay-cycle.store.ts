@@ -11,7 +11,7 @@ import {
 } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { catchError, exhaustMap, map, Observable, switchMap, throwError } from 'rxjs';
+import { catchError, exhaustMap, map, switchMap, throwError } from 'rxjs';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { operation } from '../../core/store/operation';
 import { withReset } from '../../core/store/with-reset';
@@ -82,8 +82,6 @@ export const PayCycleStore = signalStore(
       achievementActionService = inject(AchievementActionService),
       preferences = inject(Store),
     ) => {
-      const withCustomerId = <Reply>(call: (customerId: string) => Observable<Reply>) =>
-        customerIdService.getCustomerId().pipe(switchMap(call));
       const saved = (payCycle: PayCycle) => {
         patchState(store, ({ payCycles }) => ({
           payCycles: [
@@ -123,9 +121,10 @@ export const PayCycleStore = signalStore(
         getPayCycles: rxMethod<void>(
           switchMap(() => {
             patchState(store, load.running);
-            return withCustomerId((customerId) =>
+            const payCycles$ = customerIdService.withId((customerId) =>
               api.getPayCycles(customerId).pipe(map((payCycles) => ({ customerId, payCycles }))),
-            ).pipe(
+            );
+            return payCycles$.pipe(
               tapResponse({
                 next: ({ customerId, payCycles }) =>
                   patchState(store, {

@@ -7,6 +7,7 @@ import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { ContactsActions } from '../../data/contacts/contacts.slice';
 import { AppleWalletService } from '../../data/cards/apple-wallet.service';
 import { GoogleWalletProvisioningService } from '../../data/cards/google-wallet-provisioning.service';
+import { BillActions, SpottedBillsActions } from '../../data/bills/bills.actions';
 import { CardsActions } from '../../data/cards/cards.actions';
 import { CustomerDetailsActions } from '../../data/customer/customer-details.actions';
 import { customerDetailsSlice } from '../../data/customer/customer-details.slice';
@@ -60,6 +61,10 @@ export const loggedInLoads: (() => void)[] = [
   () => inject(PayCycleStore).getPayCycles(),
   fetchPages,
   loadReferralCampaign,
+  () => {
+    inject(Store).dispatch(BillActions.getBills());
+    inject(Store).dispatch(SpottedBillsActions.getSpottedBills());
+  },
 ];
 
 /** Milliseconds after which a log-in goes on without what is not needed. */

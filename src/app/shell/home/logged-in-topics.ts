@@ -40,6 +40,8 @@ import { AchievementsActions } from '../../data/achievements/achievements.action
 import { provideAchievementsState } from '../../data/achievements/provide-achievements-state';
 import { provideReferralCampaignState } from '../../data/referral/provide-referral-campaign-state';
 import { ReferralCampaignActions } from '../../data/referral/referral-campaign.slice';
+import { BillActions, SpottedBillsActions } from '../../data/bills/bills.actions';
+import { provideBillsState } from '../../data/bills/provide-bills-state';
 import { provideAuthState } from '../../features/auth/state/provide-auth-state';
 
 // Two lists to which each topic with a slice adds a line.
@@ -55,6 +57,8 @@ export const resets: Action[] = [
   TransactionsActions.resetPaymentState(),
   CustomerDetailsActions.resetCustomerDetailsState(),
   AchievementsActions.resetAchievements(),
+  BillActions.resetBillsState(),
+  SpottedBillsActions.resetSpottedBillsState(),
   ReferralCampaignActions.resetReferralCampaign(),
   CustomerPreferencesActions.resetCustomerPreferencesState(),
   ReferenceDataActions.resetReferenceData(),
@@ -90,5 +94,6 @@ export const provideTopics = () => [
   provideInsightsState(),
   provideEffects(FollowPayCycleEffects),
   provideAchievementsState(),
+  provideBillsState(),
   provideReferralCampaignState(),
 ];

@@ -1,0 +1,72 @@
+import { createSelector } from '@ngrx/store';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { ownBankId } from '../accounts/accounts';
+import type { Bill } from './bill';
+import { buildTimelinePeriods, getUpcomingBills } from './bill-timeline';
+import { BillType } from './bills';
+import { billsSlice } from './bills.slice';
+
+/** As bills name the own bank. */
+export const ownBankName = 'Moravel';
+
+export const {
+  selectBillsState,
+  selectBills,
+  selectPeriods: selectBillPeriods,
+  selectBillsPreferences,
+  selectBillsLoading,
+  selectBillsLoaded,
+  selectBillsApiError,
+  selectBillSaving,
+  selectBillSaved,
+  selectBillSaveError,
+  selectSelectedBill,
+  selectBillFromTransaction,
+} = billsSlice;
+
+export const selectHasBills = createSelector(selectBills, (bills) => bills.length > 0);
+export const selectBillsCount = createSelector(selectBills, (bills) => bills.length);
+export const selectBillIconUrls = createSelector(
+  selectBills,
+  (bills) => new Set(bills.flatMap(({ iconUrl }) => iconUrl || [])),
+);
+
+export const selectBillTimeline = createSelector(
+  selectBills,
+  selectBillPeriods,
+  buildTimelinePeriods,
+);
+export const selectUpcomingBills = createSelector(selectBills, getUpcomingBills);
+
+export const selectHasSelectedBill = createSelector(selectSelectedBill, Boolean);
+export const selectHasBillFromTransaction = createSelector(selectBillFromTransaction, Boolean);
+export const selectIsNewManualBill = createSelector(
+  selectSelectedBill,
+  selectBillFromTransaction,
+  (selected, fromTransaction) => !selected && !fromTransaction,
+);
+/** It was made from a payment. */
+export const selectIsLinkedBill = createSelector(
+  selectSelectedBill,
+  selectBillFromTransaction,
+  (selected, fromTransaction) => !!(selected ?? fromTransaction)?.transactionId,
+);
+
+/** What the form begins with. */
+export const selectBillFormValue = createSelector(
+  selectSelectedBill,
+  selectBillFromTransaction,
+  clientStorageSelectors.selectCustomerId,
+  (selected, fromTransaction, customerId): Bill =>
+    selected ??
+    fromTransaction ?? {
+      amount: 0,
+      bankId: ownBankId,
+      bankName: ownBankName,
+      customerId: customerId ?? '',
+      date: null,
+      frequency: null,
+      name: '',
+      type: BillType.MANUAL,
+    },
+);

@@ -1,0 +1,139 @@
+import { createFeature, createReducer, on } from '@ngrx/store';
+import { StoreFeatureKey } from '../../core/store/store-feature-key';
+import { BillPlannerTab } from '../customer/preferences';
+import type { Bill, BillPeriod, BillsPreferences } from './bill';
+import { addNextPeriods } from './bill-timeline';
+import { BillActions } from './bills.actions';
+
+interface BillsState {
+  /** In the order of the back end, new ones at the end. */
+  bills: Bill[];
+  billsLoading: boolean;
+  billsLoaded: boolean;
+  billsApiError: { errorMessage: string } | null;
+  /** A bill is being created, changed or deleted. */
+  billSaving: boolean;
+  billSaved: boolean;
+  billSaveError: { errorMessage: string } | null;
+  /** The planner's. */
+  periods: BillPeriod[];
+  billsPreferences: BillsPreferences;
+  /** At most one of the two. */
+  selectedBill: Bill | null;
+  billFromTransaction: Bill | null;
+}
+
+const initialState: BillsState = {
+  bills: [],
+  /** Until the first answer. */
+  billsLoading: true,
+  billsLoaded: false,
+  billsApiError: null,
+  billSaving: false,
+  billSaved: false,
+  billSaveError: null,
+  periods: [],
+  billsPreferences: { selectedTab: BillPlannerTab.MONTHLY },
+  selectedBill: null,
+  billFromTransaction: null,
+};
+
+/** The flow that began with the selection or the payment is over. */
+const saved = {
+  billSaving: false,
+  billSaved: true,
+  billSaveError: null,
+  selectedBill: null,
+  billFromTransaction: null,
+};
+
+export const billsSlice = createFeature({
+  name: StoreFeatureKey.bills,
+  reducer: createReducer(
+    initialState,
+
+    // A reload leaves the bill that is open, and the save that is running.
+    on(BillActions.getBills, (state): BillsState => ({
+      ...state,
+      billsLoading: true,
+      billsLoaded: false,
+      billsApiError: null,
+    })),
+    on(BillActions.getBillsSuccess, (state, { payload }): BillsState => ({
+      ...state,
+      bills: payload,
+      billsLoading: false,
+      billsLoaded: true,
+    })),
+    on(BillActions.getBillsError, (state, { payload }): BillsState => ({
+      ...state,
+      billsLoading: false,
+      billsApiError: payload,
+    })),
+
+    on(
+      BillActions.createBill,
+      BillActions.updateBill,
+      BillActions.deleteBill,
+      (state): BillsState => ({
+        ...state,
+        billSaving: true,
+        billSaved: false,
+        billSaveError: null,
+      }),
+    ),
+    on(BillActions.createBillSuccess, (state, { payload }): BillsState => ({
+      ...state,
+      ...saved,
+      bills: [...state.bills, payload],
+    })),
+    on(BillActions.updateBillSuccess, (state, { payload }): BillsState => ({
+      ...state,
+      ...saved,
+      bills: state.bills.map((bill) => (bill.billId === payload.billId ? payload : bill)),
+    })),
+    on(BillActions.deleteBillSuccess, (state, { billId }): BillsState => ({
+      ...state,
+      ...saved,
+      bills: state.bills.filter((bill) => bill.billId !== billId),
+    })),
+    on(
+      BillActions.createBillError,
+      BillActions.updateBillError,
+      BillActions.deleteBillError,
+      (state, { payload }): BillsState => ({
+        ...state,
+        billSaving: false,
+        billSaveError: payload,
+      }),
+    ),
+    on(BillActions.resetBillError, (state): BillsState => ({
+      ...state,
+      billsApiError: null,
+      billSaveError: null,
+    })),
+
+    on(BillActions.selectBill, (state, { payload }): BillsState => ({
+      ...state,
+      selectedBill: payload,
+      billFromTransaction: null,
+    })),
+    on(BillActions.prefillBill, (state, { payload }): BillsState => ({
+      ...state,
+      billFromTransaction: payload,
+      selectedBill: null,
+    })),
+
+    on(BillActions.updateBillPlannerPreferences, (state, { payload }): BillsState => ({
+      ...state,
+      billsPreferences: payload,
+      periods: addNextPeriods([], payload),
+    })),
+    on(BillActions.addNextBillPeriods, (state): BillsState => ({
+      ...state,
+      periods: addNextPeriods(state.periods, state.billsPreferences),
+    })),
+
+    on(BillActions.resetBillsState, (): BillsState => initialState),
+  ),
+});
