@@ -2,9 +2,17 @@ import type { ModalPageLoaders } from '../../core/overlays/modal-pages';
 
 /** Sheets that other areas open by name: a line for each, in the order of their names. */
 export const ModalPages: ModalPageLoaders = {
+  ActionSheetManageContactPage: () =>
+    import('../../design-system/display/contact-tile/manage-contact.page').then(
+      (m) => m.ActionSheetPayeeDetailPage,
+    ),
   PaymentSelector: () =>
     import('../../features/send-money/entry/payment-selector.page').then(
       (m) => m.PaymentSelectorPage,
+    ),
+  SendMoneyContactSelector: () =>
+    import('../../features/send-money/payees/contact-selector.component').then(
+      (m) => m.ContactSelectorComponent,
     ),
   SendMoneyEntryPage: () =>
     import('../../features/send-money/entry/send-money-entry.page').then(

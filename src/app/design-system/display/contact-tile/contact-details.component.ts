@@ -37,9 +37,11 @@ import { RefNumberPipe } from '../pipes/ref-number.pipe';
           {{ details.number | accountNumber }}
         </span>
       } @else if (details.code) {
-        {{ details.code }}
+        @if (hasBillerCode()) {
+          {{ details.code }}
+        }
         @if (details.crn) {
-          ·
+          {{ hasBillerCode() ? '·' : '' }}
           <span class="zt-contact-details__part">
             <zt-abbreviation abbreviation="Ref" titleForAbbreviation="Reference" />
             {{ details.crn | refNumber }}
@@ -58,6 +60,7 @@ import { RefNumberPipe } from '../pipes/ref-number.pipe';
 })
 export class ContactDetailsComponent {
   readonly data = input<ContactOrAccount | null>();
+  readonly hasBillerCode = input(true);
 
   protected readonly phone = NumberMaskKind.ShortPhoneNumber;
   protected readonly details = computed(() => {

@@ -24,14 +24,28 @@ import { ContactDetailsComponent } from './contact-details.component';
         [internalType]="account().type"
       />
       <span class="zt-contact-tile__texts">
-        <span class="zt-contact-tile__name">{{ tile().name }}</span>
+        <span class="zt-contact-tile__name">
+          @if (direction()) {
+            <span class="zt-contact-tile__direction">{{ direction() }}</span>
+          }
+          {{ tile().name }}
+        </span>
         @if (tile().details) {
-          <zt-contact-details class="zt-contact-tile__details" [data]="data" />
+          <zt-contact-details
+            class="zt-contact-tile__details"
+            [data]="data"
+            [hasBillerCode]="!direction()"
+          />
         }
       </span>
       @if (selected()) {
         <zt-icon isLarge iconName="check" />
       }
+    } @else if (direction()) {
+      <span class="zt-contact-tile__texts zt-contact-tile__name">
+        <span class="zt-contact-tile__direction">{{ direction() }}</span>
+        Select
+      </span>
     }
   `,
   styles: `
@@ -54,6 +68,10 @@ import { ContactDetailsComponent } from './contact-details.component';
     .zt-contact-tile__name {
       font-weight: 500;
     }
+    .zt-contact-tile__direction {
+      color: var(--zt-text-secondary);
+      font-weight: 400;
+    }
     .zt-contact-tile__details {
       color: var(--zt-text-secondary);
       font: var(--zt-font-secondary);
@@ -69,6 +87,8 @@ import { ContactDetailsComponent } from './contact-details.component';
 export class ContactTileComponent {
   readonly data = input<ContactOrAccount | null>();
   readonly selected = input(false, { transform: booleanAttribute });
+  /** "From" or "To", before the name: the row then stands for that side, also while it is empty. */
+  readonly direction = input<string>();
   readonly monochrome = input(true, { transform: booleanAttribute });
 
   protected readonly ContactType = ContactType;

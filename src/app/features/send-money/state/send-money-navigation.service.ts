@@ -1,5 +1,5 @@
 import { computed, inject, Service } from '@angular/core';
-import { createAction, props, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { PaymentErrorCode } from '../../../core/errors/error-codes';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -10,13 +10,13 @@ import {
   ElementEngagementKey,
   ElementEngagementService,
 } from '../../../core/storage/element-engagement.service';
-import type { Account } from '../../../data/accounts/account';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { AccountType } from '../../../data/accounts/accounts';
 import { selectFerrowHomeLoanAccounts } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Contact } from '../../../data/contacts/contact';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
+import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
 import { PaymentLimitsStore } from '../../../data/payment-limits/payment-limits.store';
 import { isConfirmationOfPayeeResponse } from '../../../data/payments/payment-helpers';
 import { ContactType, InternalOrExternal, SettlementSystem } from '../../../data/payments/payments';
@@ -35,8 +35,6 @@ type Stage = SendMoneyStage | null;
 
 /** Stages that the caller's options settle: each says whether it had something to settle. */
 type Prefill = Partial<Record<SendMoneyStage, () => boolean>>;
-
-const preSelectPayer = createAction('[Transactions] PreSelectPayer', props<{ payload: Account }>());
 
 const pages: Record<SendMoneyStage, string> = {
   [SendMoneyStage.From]: PageKey.SendMoneyPayFromPage,
@@ -270,7 +268,7 @@ export class SendMoneyNavigationService implements SendMoneyStart {
   private async sendMoneyLegacyPage(): Promise<void> {
     const { fromInternalAccount } = this.options;
     if (fromInternalAccount) {
-      this.store.dispatch(preSelectPayer({ payload: fromInternalAccount }));
+      this.store.dispatch(TransactionsActions.preSelectPayer({ payload: fromInternalAccount }));
     }
     await this.routingService.navigateForward(PageKey.AddressBookPage, {
       routeOptions: { animation: 'vertical' },

@@ -1,0 +1,77 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, FormGroup } from '@angular/forms';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { SettlementSystem } from '../../../data/payments/payments';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
+import { BpayReferenceInputComponent } from '../../../design-system/inputs/payment-inputs/bpay-reference-input.component';
+import { DescriptionInputComponent } from '../../../design-system/inputs/payment-inputs/description-input.component';
+import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
+import { SendMoneyStage } from '../state/send-money-state';
+import { SendMoneyStore } from '../state/send-money.store';
+
+/** The text for the payee, or the number of a bill whose biller was saved without one. */
+@Component({
+  selector: 'zt-send-money-edit-reference-page',
+  imports: [
+    ActionPageComponent,
+    BpayReferenceInputComponent,
+    DescriptionInputComponent,
+    InputAutofocusDirective,
+  ],
+  template: `
+    <zt-action-page theme="v2" [controlGroup]="referenceForm" (action)="save()">
+      @if (isBpay) {
+        <zt-bpay-reference-input
+          #refNumber
+          theme="v2"
+          [showLabel]="true"
+          [controlGroup]="referenceForm"
+          [defaultValue]="stored"
+          [zt-input-autofocus]="refNumber"
+        />
+      } @else {
+        <zt-description-input
+          #text
+          label="What's your reference?"
+          theme="v2"
+          [hasClear]="true"
+          [isScrollable]="true"
+          [showLabel]="true"
+          [controlGroup]="referenceForm"
+          [defaultValue]="stored"
+          [settlementSystem]="settlementSystem"
+          [zt-input-autofocus]="text"
+          [disableAutoFocus]="!!stored"
+        />
+      }
+    </zt-action-page>
+  `,
+})
+export class SendMoneyEditReferencePage {
+  private readonly sendMoneyStore = inject(SendMoneyStore);
+  private readonly routingService = inject(RoutingService);
+  private readonly navigation = inject(SendMoneyNavigationService);
+
+  protected readonly referenceForm = new FormGroup<{
+    description?: FormControl<string | null>;
+    refNumber?: FormControl<string | null>;
+  }>({});
+  protected readonly stored = this.sendMoneyStore.reference() ?? undefined;
+  protected readonly isBpay = this.sendMoneyStore.isBpay();
+  /** On the other networks one line of 35 characters. */
+  protected readonly settlementSystem = this.sendMoneyStore.isDE() ? SettlementSystem.DE : null;
+
+  protected save(): void {
+    const { description, refNumber } = this.referenceForm.value;
+    const reference = (this.isBpay ? refNumber : description) || null;
+    this.sendMoneyStore.patchSendMoneyDetails({ reference });
+    const page = this.routingService.getCurrentNavigation()?.url;
+    if (page === PageKey.SendMoneyAddVariableReferencePage) {
+      void this.navigation.nextStage(SendMoneyStage.VariableReference);
+    } else {
+      void this.routingService.navigateBackward();
+    }
+  }
+}
