@@ -78,7 +78,10 @@ const unconfirmed: MatchOutcomeView = {
 };
 
 /** By the comparison, then by who holds the account, or by why there is no comparison. */
-const newContactMatchOutcomeTable: Record<MatchResult, Partial<Record<string, MatchOutcomeView>>> = {
+const newContactMatchOutcomeTable: Record<
+  MatchResult,
+  Partial<Record<string, MatchOutcomeView>>
+> = {
   [MatchResult.MATCH]: {
     [CustomerAccountType.INDIVIDUAL]: match,
     [CustomerAccountType.NON_INDIVIDUAL]: match,

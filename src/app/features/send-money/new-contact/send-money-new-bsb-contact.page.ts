@@ -1,6 +1,11 @@
 import { Component, computed, DestroyRef, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { type AbstractControl, FormControl, FormGroup, type ValidationErrors } from '@angular/forms';
+import {
+  type AbstractControl,
+  FormControl,
+  FormGroup,
+  type ValidationErrors,
+} from '@angular/forms';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { formatters } from '../../../core/helpers/formatters';
 import { ModalService } from '../../../core/overlays/modal.service';

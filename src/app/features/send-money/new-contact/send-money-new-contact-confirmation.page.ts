@@ -40,11 +40,7 @@ import { SendMoneyStore } from '../state/send-money.store';
             <div class="font-secondary">{{ payee.details }}</div>
           </div>
           @if (payee.logo) {
-            <zt-icon
-              isLarge
-              iconLabel="go to payment page for transfers"
-              [iconName]="payee.logo"
-            />
+            <zt-icon isLarge iconLabel="go to payment page for transfers" [iconName]="payee.logo" />
           }
         </div>
       }
@@ -52,9 +48,7 @@ import { SendMoneyStore } from '../state/send-money.store';
         title="Pause to be sure"
         message="With an increase in scams recently, take a breather to ensure any new payee is legit before transferring any money."
       >
-        <zt-link-external [linkHref]="securityPage">
-          More info on spotting a scam
-        </zt-link-external>
+        <zt-link-external [linkHref]="securityPage">More info on spotting a scam</zt-link-external>
       </zt-info-box>
       @if (!isResolved) {
         <div zt-pre-action class="tile">

@@ -57,9 +57,7 @@ export class SendMoneyNewContactMatchOutcomePage {
 
   readonly hasNickname = input<boolean>();
 
-  protected readonly outcome = computed(() =>
-    this.matchOutcomeService.getNewContactMatchOutcome(),
-  );
+  protected readonly outcome = computed(() => this.matchOutcomeService.getNewContactMatchOutcome());
   protected readonly view = computed(() => {
     const outcome = this.outcome();
     return outcome && getNewContactMatchOutcomeMapping(outcome);
@@ -71,9 +69,7 @@ export class SendMoneyNewContactMatchOutcomePage {
     ),
   );
   /** Until the customer says otherwise, only a payee whose name is right is saved. */
-  protected readonly saves = linkedSignal(
-    () => this.outcome()?.matchResult === MatchResult.MATCH,
-  );
+  protected readonly saves = linkedSignal(() => this.outcome()?.matchResult === MatchResult.MATCH);
   protected readonly toggleLabel = computed(() =>
     this.hasNickname() ? `Save to contacts as ${this.outcome()?.nickname}` : 'Save to contacts',
   );

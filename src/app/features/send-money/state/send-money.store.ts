@@ -29,6 +29,7 @@ import {
   initialSendMoneyState,
   noSchedule,
   operationOf,
+  type PaymentOperation,
   type SendMoneyDetails,
   type SendMoneyState,
 } from './send-money-state';
@@ -73,7 +74,8 @@ export const SendMoneyStore = signalStore(
     ) =>
       computed(() => {
         const name = operation();
-        return name && store[`${name}${suffix}`]();
+        return (name && store[`${name}${suffix}`]()) as
+          SendMoneyState[`${PaymentOperation}${Suffix}`] | null;
       });
     const processSendMoneyErrorCode = status('ErrorCode');
 
@@ -113,8 +115,8 @@ export const SendMoneyStore = signalStore(
 
       processSendMoneyErrorCode,
       processSendMoneyErrorMessage: status('ErrorMessage'),
-      processSendMoneyLoading: computed(() => status('Loading')() ?? false),
-      processSendMoneySuccess: computed(() => status('Success')() ?? false),
+      processSendMoneyLoading: status('Loading'),
+      processSendMoneySuccess: status('Success'),
 
       lookupDetail: computed(
         () =>

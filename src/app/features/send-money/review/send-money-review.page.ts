@@ -1,0 +1,209 @@
+import { Component, computed, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { PaymentErrorCode } from '../../../core/errors/error-codes';
+import { stringHelpers } from '../../../core/helpers/string-helpers';
+import { AnalyticsParameterKey } from '../../../core/model/analytics';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { ModalPagesService } from '../../../core/overlays/modal-pages';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { SendMoneyMatchOutcomeService } from '../new-contact/send-money-match-outcome.service';
+import { initialOperationStatuses, SendMoneyStage } from '../state/send-money-state';
+import { SendMoneyService } from '../state/send-money.service';
+import { SendMoneyStore } from '../state/send-money.store';
+import { ReviewBoxComponent } from './review-box.component';
+import { ReviewPaymentComponent, ReviewProperty } from './review-payment.component';
+
+/** Digits of an account number that direct entry carries. */
+const longestDirectEntryNumber = 9;
+const insufficientFunds: (string | null)[] = [
+  'OBP-20022',
+  PaymentErrorCode.matrixInsufficientFunds,
+];
+
+/** The last look before the money leaves. */
+@Component({
+  selector: 'zt-send-money-review-page',
+  imports: [
+    ActionPageComponent,
+    ButtonComponent,
+    IconComponent,
+    ReviewBoxComponent,
+    ReviewPaymentComponent,
+  ],
+  templateUrl: './send-money-review.page.html',
+  styleUrl: './send-money-review.page.scss',
+})
+export class SendMoneyReviewPage implements ViewWillEnter {
+  protected readonly sendMoneyStore = inject(SendMoneyStore);
+  private readonly sendMoneyService = inject(SendMoneyService);
+  private readonly matchOutcomeService = inject(SendMoneyMatchOutcomeService);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly actionSheetService = inject(ActionSheetV2Service);
+  private readonly modalPages = inject(ModalPagesService);
+  private readonly trackingService = inject(TrackingService);
+
+  /** Of the next attempt: by it the bank knows a payment that it has seen already. */
+  private requestId = crypto.randomUUID();
+
+  protected readonly texts = computed(() => {
+    const isScheduled = this.sendMoneyStore.isScheduled();
+    return this.sendMoneyStore.isInternalTransfer()
+      ? {
+          action: isScheduled ? 'Schedule transfer' : 'Transfer money',
+          loading: isScheduled ? 'Scheduling transfer...' : 'Transferring money...',
+          sending: 'Transferring',
+        }
+      : {
+          action: isScheduled ? 'Schedule payment' : 'Send money',
+          loading: isScheduled ? 'Scheduling payment...' : 'Sending money...',
+          sending: 'Sending',
+        };
+  });
+  /** Direct entry has room for one text that the payee reads: the reference. */
+  protected readonly textButton = computed(() => {
+    const { description, isDE, reference } = this.sendMoneyStore;
+    return isDE()
+      ? { text: `${reference() ? 'Edit' : 'Add'} reference`, property: ReviewProperty.Reference }
+      : {
+          text: `${description() ? 'Edit' : 'Add'} description`,
+          property: ReviewProperty.Description,
+        };
+  });
+  protected readonly copMatchOutcome = computed(() =>
+    this.matchOutcomeService.getCoPMatchOutcome(
+      this.sendMoneyStore.internalOrExternal(),
+      this.sendMoneyStore.lookupBsbDetails(),
+      this.sendMoneyStore.lookupBsbResponse(),
+      this.sendMoneyStore.toExternalContact(),
+    ),
+  );
+
+  ionViewWillEnter(): void {
+    this.requestId = crypto.randomUUID();
+    this.reportFailedAttempt();
+  }
+
+  protected change(property: ReviewProperty): void {
+    switch (property) {
+      case ReviewProperty.FromAccount:
+        void this.openSelector(SendMoneyStage.From, SendMoneyAnalyticsLabel.reviewFromModal);
+        break;
+      case ReviewProperty.ToAccount:
+        void this.openSelector(SendMoneyStage.To, SendMoneyAnalyticsLabel.reviewToModal);
+        break;
+      case ReviewProperty.Amount:
+        this.track(SendMoneyAnalyticsLabel.reviewAmount);
+        if (this.routingService.getPreviousPage()?.url === PageKey.SendMoneyAmountPage) {
+          void this.routingService.navigateBackward();
+        } else {
+          void this.routingService.navigateForward(PageKey.SendMoneyAmountPage);
+        }
+        break;
+      case ReviewProperty.Description:
+        this.track(SendMoneyAnalyticsLabel.reviewDescription);
+        void this.routingService.navigateForward(PageKey.SendMoneyEditDescriptionPage);
+        break;
+      case ReviewProperty.Reference:
+        this.track(SendMoneyAnalyticsLabel.reviewReference);
+        void this.routingService.navigateForward(PageKey.SendMoneyEditReferencePage);
+        break;
+    }
+  }
+
+  protected submit(): void {
+    const store = this.sendMoneyStore;
+    this.track(
+      store.isScheduled()
+        ? SendMoneyAnalyticsLabel.reviewSubmitScheduled
+        : SendMoneyAnalyticsLabel.reviewSubmitTransfer,
+    );
+    const settlementSystem = store.settlementSystem();
+    store.patchSendMoneyDetails({ ...initialOperationStatuses, otp: null });
+    void this.routingService.navigateToLoading({
+      loading$: store.processSendMoneyLoading$,
+      loaded$: store.processSendMoneySuccess$,
+      error$: store.processSendMoneyErrorMessage$,
+      loadingText: this.texts().loading,
+      loadingAction: () =>
+        void this.sendMoneyService.processSendMoney(this.requestId, { settlementSystem }),
+      loadedAction: () => void this.sendMoneyService.handleProcessSendMoneySuccess(),
+      errorAction: () => void this.sendMoneyService.handleProcessSendMoneyError(),
+    });
+  }
+
+  /** Once: what has been told is forgotten. */
+  private reportFailedAttempt(): void {
+    const store = this.sendMoneyStore;
+    const code = store.processSendMoneyErrorCode();
+    const message = store.processSendMoneyErrorMessage();
+    if (!code && !message) {
+      return;
+    }
+    const accountNumber = store.externalContactBsbDetails()?.accountNumber ?? '';
+    if (
+      code === PaymentErrorCode.specifiedNPPOverlayNotSupportedByRecipient &&
+      accountNumber.length <= longestDirectEntryNumber
+    ) {
+      // The payment goes by direct entry from now on.
+      store.patchSendMoneyDetails({ lookupBsbErrorCode: code, reference: null });
+      void this.dialogService.show({
+        title: "Couldn't make instant payment",
+        message:
+          'We can still send it, but it will take 1-2 business days to be received.<br><br>Review your description as it may have been shortened. Your reference has also been removed.',
+        type: 'info',
+        buttons: [{ text: 'OK' }],
+      });
+    } else if (insufficientFunds.includes(code)) {
+      const account = stringHelpers.escapeMarkup(store.fromInternalAccount()?.label ?? '');
+      void this.dialogService.show({
+        title: 'Insufficient funds',
+        message: `You don't have enough money in your account to make this payment.<br><br>Try sending a smaller amount or transfer more money into your ${account}.`,
+        type: 'error',
+        buttonsStacked: true,
+        buttons: [
+          {
+            text: 'Retry',
+            role: 'retry',
+            handler: async () => {
+              await this.dialogService.dismiss();
+              this.submit();
+            },
+          },
+          { text: 'OK', role: 'cancel', secondary: true },
+        ],
+      });
+    } else {
+      const text =
+        typeof message === 'string' || !message ? message : `${message.header} ${message.message}`;
+      void this.dialogService.show({
+        message: text || 'Something went wrong',
+        type: 'error',
+        buttons: [{ text: 'OK' }],
+      });
+    }
+    store.patchSendMoneyDetails(initialOperationStatuses);
+  }
+
+  private async openSelector(stage: 'from' | 'to', label: SendMoneyAnalyticsLabel): Promise<void> {
+    this.track(label);
+    await this.actionSheetService.create(
+      { page: await this.modalPages.load('SendMoneyContactSelector'), isModal: true, stage },
+      { card: true },
+    );
+  }
+
+  private track(label: SendMoneyAnalyticsLabel): void {
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      [AnalyticsParameterKey.Name]: label,
+    });
+  }
+}
