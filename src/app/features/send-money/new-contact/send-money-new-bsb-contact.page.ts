@@ -198,7 +198,10 @@ export class SendMoneyNewBsbContactPage {
 
   /** Marks both fields; their other errors stay. */
   private refuseOwnAccount(form: AbstractControl): ValidationErrors | null {
-    const fields = [form.get('bsb')!, form.get('accountNumber')!];
+    const fields = [form.get('bsb'), form.get('accountNumber')].filter((field) => !!field);
+    if (fields.length < 2) {
+      return null; // the page is being taken down
+    }
     const errors = fields.map((field) => withoutOwnAccount(field.errors));
     const [bsb, accountNumber] = fields.map((field) => field.value as string);
     const isOwn =
@@ -213,6 +216,7 @@ export class SendMoneyNewBsbContactPage {
 }
 
 function withoutOwnAccount(errors: ValidationErrors | null): ValidationErrors | null {
-  const { internalAccountMatch: _own, ...others } = errors ?? {};
+  const others = { ...errors };
+  delete others['internalAccountMatch'];
   return Object.keys(others).length ? others : null;
 }

@@ -28,6 +28,7 @@ import { AccountListComponent, type ItemOption } from './account-list.component'
         <button
           type="button"
           class="zt-account-book__link"
+          [class.has-more]="itemOptions().length"
           [attr.data-selected]="selected || null"
           [attr.aria-current]="selected || null"
           (click)="onSelect()(item)"
@@ -52,6 +53,10 @@ import { AccountListComponent, type ItemOption } from './account-list.component'
       background: none;
       color: inherit;
       font: var(--zt-font-body);
+
+      &.has-more {
+        padding-inline-end: 0;
+      }
 
       &:active {
         opacity: 0.6;

@@ -224,10 +224,9 @@ export class ContactSelectorComponent {
 }
 
 /** Without what only its row needs. */
-function toContact({
-  details: _details,
-  initials: _initials,
-  ...contact
-}: ContactListItem): Contact {
-  return contact;
+function toContact(item: ContactListItem): Contact {
+  const contact: Partial<ContactListItem> = { ...item };
+  delete contact.details;
+  delete contact.initials;
+  return contact as Contact;
 }

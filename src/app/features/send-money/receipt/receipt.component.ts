@@ -8,6 +8,7 @@ import { AnimationComponent } from '../../../design-system/foundation/animation/
 import { LottieAnimationFile } from '../../../design-system/foundation/assets/lottie-animation-file';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
+import { PayIdPipe } from './pay-id.pipe';
 import { ReceiptActionText, type ReceiptData } from './payment-receipt.service';
 
 /** The slip of a payment that is done. */
@@ -20,6 +21,7 @@ import { ReceiptActionText, type ReceiptData } from './payment-receipt.service';
     BsbNumberPipe,
     IconComponent,
     InfoBoxComponent,
+    PayIdPipe,
     ReadDigitsDirective,
     RefNumberPipe,
   ],

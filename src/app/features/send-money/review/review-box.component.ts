@@ -10,6 +10,7 @@ import {
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { BsbNumberPipe } from '../../../design-system/display/pipes/bsb-number.pipe';
+import { PayIdPipe } from '../receipt/pay-id.pipe';
 import { RefNumberPipe } from '../../../design-system/display/pipes/ref-number.pipe';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
@@ -26,6 +27,7 @@ const caveat = (what: string) =>
     BsbNumberPipe,
     IconComponent,
     InfoBoxComponent,
+    PayIdPipe,
     ReadDigitsDirective,
     RefNumberPipe,
   ],
@@ -66,6 +68,7 @@ export class ReviewBoxComponent {
         return caveat('payID is correct');
     }
   });
+  protected readonly sign = computed(() => this.copMatchOutcome()?.matchOutcomeInfo.icon);
   protected readonly tint = computed(() => {
     switch (this.copMatchOutcome()?.uiMatchResult) {
       case MatchResult.CLOSE_MATCH:

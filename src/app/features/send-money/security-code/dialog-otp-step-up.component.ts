@@ -58,6 +58,12 @@ import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/r
     </zt-dialog>
   `,
   styles: `
+    zt-security-code-verification-input {
+      display: block;
+      margin-top: var(--zt-space-5);
+      text-align: start;
+    }
+
     .validity {
       margin-bottom: var(--zt-space-6);
       color: var(--zt-text-secondary);
