@@ -82,11 +82,6 @@ export const sendMoneyRoutes: Routes = [
       ),
   })),
   {
-    path: 'contact-rename',
-    loadComponent: () =>
-      import('./payees/send-money-rename-contact.page').then((m) => m.SendMoneyRenameContactPage),
-  },
-  {
     path: 'payment-receipt',
     canActivate: [PaymentReceiptGuard],
     loadComponent: () =>

@@ -25,6 +25,8 @@ export const homePagesRoutes: Routes = [
       import('../../features/payees/address-book/address-book-rename-payee.page').then(
         (m) => m.AddressBookRenamePayeePage,
       ),
+  },
+  {
     path: 'send-money',
     loadChildren: () =>
       import('../../features/send-money/send-money.routes').then((m) => m.sendMoneyRoutes),

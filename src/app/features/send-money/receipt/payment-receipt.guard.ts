@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { CanActivateFn } from '@angular/router';
+import { ScheduledFrequency } from '../../../core/model/dates';
 import { ContactType, SettlementSystem } from '../../../data/payments/payments';
 import type { Contact } from '../../../data/contacts/contact';
 import { SendMoneyStore } from '../state/send-money.store';
@@ -19,7 +20,7 @@ export const PaymentReceiptGuard: CanActivateFn = () => {
 
 export function validateReceiptData(store: Store): ValidatedReceiptData | null {
   const [amount, fromInternalAccount] = [store.amount(), store.fromInternalAccount()];
-  const [transferDate, frequency] = [store.scheduledTransferDate(), store.scheduledFrequency()];
+  const transferDate = store.scheduledTransferDate();
   const isInternalTransfer = store.isInternalTransfer();
   const isScheduled = store.isScheduled();
   const payee = isInternalTransfer
@@ -29,7 +30,7 @@ export function validateReceiptData(store: Store): ValidatedReceiptData | null {
     amount &&
     fromInternalAccount &&
     Object.values(payee).every(Boolean) &&
-    (!isScheduled || (transferDate && frequency));
+    (!isScheduled || transferDate);
   if (!isComplete) {
     return null;
   }
@@ -49,7 +50,7 @@ export function validateReceiptData(store: Store): ValidatedReceiptData | null {
     scheduledNumberOfTransfers: store.scheduledNumberOfTransfers() || undefined,
     ...(isScheduled && {
       scheduledTransferDate: transferDate!,
-      scheduledFrequency: frequency!,
+      scheduledFrequency: store.scheduledFrequency() ?? ScheduledFrequency.Never,
     }),
   };
 }

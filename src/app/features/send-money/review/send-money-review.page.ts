@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, viewChild } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { PaymentErrorCode } from '../../../core/errors/error-codes';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
@@ -15,6 +15,7 @@ import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SendMoneyMatchOutcomeService } from '../new-contact/send-money-match-outcome.service';
+import { SendMoneyScheduleRecurringButtonsComponent } from '../schedule/schedule-recurring-buttons.component';
 import { initialOperationStatuses, SendMoneyStage } from '../state/send-money-state';
 import { SendMoneyService } from '../state/send-money.service';
 import { SendMoneyStore } from '../state/send-money.store';
@@ -37,6 +38,7 @@ const insufficientFunds: (string | null)[] = [
     IconComponent,
     ReviewBoxComponent,
     ReviewPaymentComponent,
+    SendMoneyScheduleRecurringButtonsComponent,
   ],
   templateUrl: './send-money-review.page.html',
   styleUrl: './send-money-review.page.scss',
@@ -50,6 +52,8 @@ export class SendMoneyReviewPage implements ViewWillEnter {
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly modalPages = inject(ModalPagesService);
   private readonly trackingService = inject(TrackingService);
+
+  private readonly scheduleButtons = viewChild(SendMoneyScheduleRecurringButtonsComponent);
 
   /** Of the next attempt: by it the bank knows a payment that it has seen already. */
   private requestId = crypto.randomUUID();
@@ -126,6 +130,10 @@ export class SendMoneyReviewPage implements ViewWillEnter {
         ? SendMoneyAnalyticsLabel.reviewSubmitScheduled
         : SendMoneyAnalyticsLabel.reviewSubmitTransfer,
     );
+    if (store.isScheduled() && !store.scheduledTransferDate()) {
+      void this.scheduleButtons()?.onSelectTransferStart();
+      return;
+    }
     const settlementSystem = store.settlementSystem();
     store.patchSendMoneyDetails({ ...initialOperationStatuses, otp: null });
     void this.routingService.navigateToLoading({
