@@ -1,5 +1,6 @@
 import {
   getDailyLimit,
+  getEndOfLimitDay,
   getRemainingDailyLimit,
   getRemainingTimeText,
   holdsUpdate,
@@ -34,6 +35,17 @@ it.each([
   ['2026-03-02T14:05:00Z', '26hrs 5mins'],
   ['2026-03-01T11:00:00Z', '0mins'],
 ])('until %s it is %s', (until, text) => expect(getRemainingTimeText(until)).toBe(text));
+
+it.each([
+  ['2026-03-01T13:00:00Z', '30mins'],
+  ['2026-03-01T13:30:00Z', '24hrs'],
+  // Clocks go forward in the night to 4 October and back in the night to 5 April.
+  ['2026-10-03T14:30:00Z', '23hrs'],
+  ['2026-04-04T13:30:00Z', '25hrs'],
+])('ends the day at midnight in Adelaide (%s)', (now, left) => {
+  const from = new Date(now);
+  expect(getRemainingTimeText(getEndOfLimitDay(from), from)).toBe(left);
+});
 
 it('knows a change again whose answer was lost', () => {
   const limits = (details: PaymentLimitDetails): PaymentLimits => ({

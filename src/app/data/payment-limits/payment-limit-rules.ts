@@ -1,4 +1,5 @@
-import { differenceInMinutes, isFuture } from 'date-fns';
+import { TZDate } from '@date-fns/tz';
+import { addDays, differenceInMinutes, isFuture, startOfDay } from 'date-fns';
 import { calculateDifference } from '../../core/helpers/exact-arithmetic';
 import { stringHelpers } from '../../core/helpers/string-helpers';
 import type { PaymentLimitDetails, PaymentLimits, PaymentLimitsUpdate } from './payment-limits';
@@ -21,6 +22,11 @@ export function getRemainingDailyLimit(
   limit = getDailyLimit(details),
 ): number {
   return Math.max(0, calculateDifference(details.currentDailyUsage, limit));
+}
+
+/** Midnight where the bank counts, whatever the phone's own time zone. */
+export function getEndOfLimitDay(now = new Date()): Date {
+  return startOfDay(addDays(new TZDate(now, 'Australia/Adelaide'), 1));
 }
 
 /** The time left until a moment: "26hrs 5mins". */

@@ -44,6 +44,9 @@ export type SendMoneyAnalyticsLabel =
 /** `Name` of the way to the payment limits, and `Details` of where it began. */
 export const PaymentLimitsAnalytics = {
   ViewPaymentLimitsButton: 'View payment limits button',
+  /** With the change as JSON text in `Details`. */
+  UpdatePaymentLimit: 'Update payment limit',
+  navigateToPaymentLimitsFromSettings: 'Navigate to payment limits from settings',
   viewPaymentLimitsInSendMoney: 'View payment limits in send money',
 } as const;
 

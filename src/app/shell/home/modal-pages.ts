@@ -6,6 +6,8 @@ export const ModalPages: ModalPageLoaders = {
     import('../../design-system/display/contact-tile/manage-contact.page').then(
       (m) => m.ActionSheetPayeeDetailPage,
     ),
+  PaymentLimitsPage: () =>
+    import('../../features/transfers/limits/payment-limits.page').then((m) => m.PaymentLimitsPage),
   PaymentSelector: () =>
     import('../../features/send-money/entry/payment-selector.page').then(
       (m) => m.PaymentSelectorPage,
@@ -21,5 +23,9 @@ export const ModalPages: ModalPageLoaders = {
   SendMoneyNewContactEntryPage: () =>
     import('../../features/send-money/entry/send-money-new-contact-entry.page').then(
       (m) => m.SendMoneyNewContactEntryPage,
+    ),
+  TemporaryPaymentLimitsConfirmPage: () =>
+    import('../../features/transfers/limits/temporary-payment-limits-confirm.page').then(
+      (m) => m.TemporaryPaymentLimitsConfirmPage,
     ),
 };

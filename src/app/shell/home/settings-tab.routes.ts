@@ -1,12 +1,14 @@
 import { Routes } from '@angular/router';
 import { payIdRoutes } from '../../features/payees/pay-id/pay-id.routes';
 import { exportStatementsRoutes } from '../../features/statements/statements.routes';
+import { transferSettingsRoutes } from '../../features/transfers/transfers.routes';
 import { settingsRoutes } from '../../features/settings/settings.routes';
 
 /** The tab "Settings": pages of several features lie under its address. */
 export const settingsTabRoutes: Routes = [
   // a line for each
   ...settingsRoutes,
+  ...transferSettingsRoutes,
   ...payIdRoutes,
   ...exportStatementsRoutes,
 ];

@@ -1,9 +1,19 @@
 import { Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { ExternalLink } from '../../../core/content/external-link';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import type { FeatureFlagKey } from '../../../core/flags/feature-flag-key';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { AnalyticsParameterKey } from '../../../core/model/analytics';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
 import { SessionManagerService } from '../../../core/session/session-manager.service';
 import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { PayIdService } from '../../../data/pay-id/pay-id.service';
+import { PayToActions } from '../../../data/pay-to/pay-to.actions';
+import { payToSelectors } from '../../../data/pay-to/pay-to.selectors';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import {
   ListOption,
@@ -12,8 +22,9 @@ import {
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { InAppBrowserService } from '../../../design-system/foundation/links/in-app-browser.service';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { LogoutAnalyticsAction } from '../../../device/telemetry/login-analytics';
+import { PaymentLimitsAnalytics } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 interface SettingsOption extends ListOption {
@@ -70,6 +81,10 @@ export class SettingsPage {
   private readonly inAppBrowserService = inject(InAppBrowserService);
   private readonly trackingService = inject(TrackingService);
   private readonly payIdService = inject(PayIdService);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly store = inject(Store);
 
   protected readonly version = inject(AppMetadataService).metadata.version;
   protected readonly groups: SettingsGroup[] = [
@@ -77,12 +92,24 @@ export class SettingsPage {
       heading: 'Payment settings',
       automationId: 'payment-settings-group',
       options: [
+        ...this.ifEnabled('viewPaymentLimits', {
+          id: 'payment-limits',
+          text: 'Payment limits',
+          icon: 'payment-limits',
+          open: () => this.openPaymentLimits(),
+        }),
         {
           id: 'create-payid',
           text: 'Create and view PayIDs',
           icon: 'payid-logo',
           open: () => this.payIdService.navigateToPayIdDashboard(),
         },
+        ...this.ifEnabled('payTo', {
+          id: 'pay-to',
+          text: 'PayTo agreements',
+          icon: 'payto-logo',
+          open: () => this.goToPayTo(),
+        }),
       ],
     },
     {
@@ -113,6 +140,41 @@ export class SettingsPage {
       ],
     },
   ];
+
+  private ifEnabled(flag: FeatureFlagKey, option: SettingsOption): SettingsOption[] {
+    return this.featureFlagService.isFeatureEnabled(flag, true) ? [option] : [];
+  }
+
+  private openPaymentLimits(): void {
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      [AnalyticsParameterKey.Name]: PaymentLimitsAnalytics.ViewPaymentLimitsButton,
+      [AnalyticsParameterKey.Details]: PaymentLimitsAnalytics.navigateToPaymentLimitsFromSettings,
+    });
+    void this.routingService.navigateForward(PageKey.PaymentLimitsPage);
+  }
+
+  /** The page opens with its list. */
+  private goToPayTo(): void {
+    void this.routingService.navigateToLoading({
+      loadingText: 'Just a sec...',
+      loading$: this.store.select(payToSelectors.selectPayToAgreementsLoading),
+      loaded$: this.store.select(payToSelectors.selectPayToAgreementsLoaded),
+      error$: this.store.select(payToSelectors.selectPayToAgreementsHasError),
+      loadingAction: () => this.store.dispatch(PayToActions.getPayToAgreements()),
+      loadedAction: () => {
+        this.trackingService.trackAnonymousEvent(
+          AnalyticsCategory.payTo,
+          'Settings: PayTo Agreements',
+          'init',
+        );
+        void this.routingService.navigateForward(PageKey.PayToPage);
+      },
+      errorAction: () => {
+        void this.routingService.navigateBackward();
+        void this.dialogService.show(DefaultErrorDialog);
+      },
+    });
+  }
 
   protected signOut(tap: Event): void {
     tap.stopPropagation();

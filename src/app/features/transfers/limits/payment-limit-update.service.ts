@@ -1,0 +1,60 @@
+import { inject, Service } from '@angular/core';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { PaymentLimitType } from '../../../data/payment-limits/payment-limits';
+import { PaymentLimitsStore } from '../../../data/payment-limits/payment-limits.store';
+
+export const PaymentLimitChange = {
+  increased: 'increased',
+  decreased: 'decreased',
+  temporary: 'temporary',
+} as const;
+export type PaymentLimitChange = (typeof PaymentLimitChange)[keyof typeof PaymentLimitChange];
+
+/** Where the customer came from, and returns to. */
+export type PaymentLimitSource = 'settings' | 'send-money';
+
+/** Without the parameter in the address. */
+export const toSource = (source: string | undefined): PaymentLimitSource =>
+  source === 'send-money' ? source : 'settings';
+
+/** How texts name a limit. */
+export const limitWord = (type: string) => (type === PaymentLimitType.Bpay ? 'BPAY' : 'pay');
+
+/** Sends a new limit to the bank, and leads to the page that confirms it or back with the reason. */
+@Service()
+export class PaymentLimitUpdateService {
+  private readonly store = inject(PaymentLimitsStore);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+
+  update(
+    type: PaymentLimitType,
+    change: PaymentLimitChange,
+    limit: number,
+    source: PaymentLimitSource,
+  ): void {
+    void this.routingService.navigateToLoading({
+      loadingText: 'Just a sec...',
+      loading$: this.store.updatePaymentLimitsLoading$,
+      loaded$: this.store.updatePaymentLimitsLoaded$,
+      error$: this.store.updatePaymentLimitsError$,
+      loadingAction: () =>
+        this.store.updatePaymentLimits({
+          [type === PaymentLimitType.Bpay ? 'bpayLimit' : 'externalTransferLimit']: limit,
+          ...(change === PaymentLimitChange.temporary && { type: change }),
+        }),
+      loadedAction: () =>
+        void this.routingService.navigateForward(
+          `${PageKey.PaymentLimitsUpdatedPage}/${type}/${change}/${limit}`,
+          { routeOptions: { queryParams: { source } } },
+        ),
+      errorAction: () => {
+        void this.routingService.navigateBackward();
+        void this.dialogService.show(DefaultErrorDialog);
+      },
+    });
+  }
+}
