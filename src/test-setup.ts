@@ -1,5 +1,6 @@
 import '@testing-library/jest-dom/vitest';
 import { configure } from '@testing-library/dom';
+import { config, TimeoutError } from 'rxjs';
 import { afterEach, vi } from 'vitest';
 
 // A busy machine takes more than the default second to load the lazy parts of a page.
@@ -9,6 +10,13 @@ configure({ asyncUtilTimeout: patience });
 const { waitFor } = vi;
 vi.waitFor = (callback, options) =>
   waitFor(callback, typeof options === 'number' ? options : { timeout: patience, ...options });
+
+// Requests that a test has left open run out long after it, in the middle of another.
+config.onUnhandledError = (error) => {
+  if (!(error instanceof TimeoutError)) {
+    throw error;
+  }
+};
 
 const nothing = () => undefined;
 class NoObserver {

@@ -30,6 +30,7 @@ type Schedule = {
         <span class="repeats">
           Repeats
           <strong>{{ repeats() }}</strong>
+          &ngsp;
           @if (ending(); as ending) {
             <strong class="ending">{{ ending }}</strong>
           }

@@ -7,6 +7,7 @@ import { render, screen } from '@testing-library/angular';
 import { NEVER } from 'rxjs';
 import type { LinkedBankAccount } from '../../../data/accounts/account';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { coreReducers } from '../../../core/store/core-state';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
@@ -38,6 +39,8 @@ async function open(accountId: string) {
     ],
   });
   const store = TestBed.inject(Store);
+  const known = { payload: { customerId: 'alex' } };
+  store.dispatch(ClientStorageActions.getClientStorageSuccess(known));
   const http = TestBed.inject(HttpTestingController);
   const loadAccounts = () => {
     store.dispatch(AccountsActions.refreshAllAccounts());
