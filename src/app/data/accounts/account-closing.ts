@@ -1,4 +1,7 @@
 import { TZDate } from '@date-fns/tz';
+import { differenceInDays } from 'date-fns';
+import type { TransactionDayGroup } from '../transactions/transaction';
+import { TransactionType } from '../transactions/transactions';
 import type { Account } from './account';
 import { AccountStatus, AccountType, InternalBankAccountTypes } from './accounts';
 
@@ -29,4 +32,23 @@ export function daInNightMode(now = new Date()): boolean {
   const sydney = new TZDate(now, 'Australia/Sydney');
   const time = sydney.getHours() * 60 + sydney.getMinutes();
   return time >= 23 * 60 + 30 || time <= 30 || (sydney.getDate() === 1 && time <= 2 * 60 + 30);
+}
+
+/** Why the account can't be closed yet. The days are those of its newest transactions, the newest first. */
+export function obstacleToClosing(
+  { id, balance }: Account,
+  days: readonly TransactionDayGroup[],
+): 'pending' | 'overdrawn' | null {
+  const recent = days.filter(
+    ({ dateCompleted }) => differenceInDays(new Date(), dateCompleted) <= 30,
+  );
+  if (
+    recent.some(
+      ({ items: [first] }) => first?.accountId === id && first.type === TransactionType.Pending,
+    )
+  ) {
+    return 'pending';
+  }
+  const { available = 0, current = 0 } = balance ?? {};
+  return available < 0 || current < 0 ? 'overdrawn' : null;
 }

@@ -54,6 +54,14 @@ export class CardsEffects {
     failure: ({ message }) => CardsActions.getCardsError({ payload: message }),
   });
 
+  /** A card comes and goes with its account. */
+  readonly followAccounts$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AccountsActions.createAccountSuccess, AccountsActions.closeAccountSuccess),
+      map(() => CardsActions.getCards()),
+    ),
+  );
+
   readonly getCardsSuccess$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CardsActions.getCardsSuccess),

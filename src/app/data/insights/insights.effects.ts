@@ -5,6 +5,7 @@ import { format } from 'date-fns';
 import { filter, map, pipe, switchMap } from 'rxjs';
 import { ApiDateFormat } from '../../core/model/dates';
 import { callEffect } from '../../core/store/call-effect';
+import { AccountsActions } from '../accounts/accounts.actions';
 import {
   selectInOutPreferences,
   selectSavingsGraphAccounts,
@@ -40,6 +41,14 @@ export class InsightsEffects {
         }),
       failure: ({ message }) => InsightsActions.getInsightsError({ payload: message }),
     },
+  );
+
+  /** The payments of a closed account are gone. */
+  readonly followAccounts$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AccountsActions.closeAccountSuccess),
+      map(() => InsightsActions.getInsights()),
+    ),
   );
 
   /** A refresh brings no to-dos: it takes a whole load where there was none, or it has not ended. */

@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { accountDetailsRoutes } from './account-details/account-details.routes';
+import { accountClosingRoutes } from './account-closing/account-closing.routes';
 import { accountOpeningRoutes } from './account-opening/account-opening.routes';
 import { homeLoanRoutes } from './home-loan/home-loan.routes';
 
@@ -18,4 +19,5 @@ export const accountsRoutes: Routes = [
   ...accountDetailsRoutes,
   ...homeLoanRoutes,
   ...accountOpeningRoutes,
+  ...accountClosingRoutes,
 ];

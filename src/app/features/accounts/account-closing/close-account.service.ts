@@ -1,0 +1,152 @@
+import { inject, Service } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { firstValueFrom, forkJoin, map, switchMap, take } from 'rxjs';
+import type { CallError } from '../../../core/errors/call-error';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import type { DialogData } from '../../../core/overlays/dialog-data';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import type { Account } from '../../../data/accounts/account';
+import { obstacleToClosing } from '../../../data/accounts/account-closing';
+import { AccountService } from '../../../data/accounts/account.service';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { AccountType, ownBankId } from '../../../data/accounts/accounts';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { CloseAccountErrorCode } from '../../../data/accounts/own-accounts';
+import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
+import { selectAccountOrder } from '../../../data/customer/customer-preferences.selectors';
+import {
+  MbAccountTransactionsService,
+  transactionsPageSize,
+} from '../../../data/transactions/mb-account-transactions.service';
+import { DialogCallUsComponent } from '../../settings/public-widgets';
+import { closeAccountResultDialogs, dialogOfCode } from './close-account-dialogs';
+
+/** Closes an account: first the bank's newest word on it, then the closing itself. */
+@Service()
+export class CloseAccountService {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly dialogService = inject(DialogService);
+  private readonly routingService = inject(RoutingService);
+  private readonly accountService = inject(AccountService);
+  private readonly transactionsService = inject(MbAccountTransactionsService);
+
+  private readonly accountOrder = this.store.selectSignal(selectAccountOrder);
+  private readonly receiver = this.store.selectSignal(
+    accountsFeature.selectAccountToTransferOutstandingBalance,
+  );
+
+  /** Looks at balance and transactions as they are now, and leads on or says what stands in the way. */
+  check(accountId: string): void {
+    void this.routingService.navigateToLoading({
+      promise: this.loadAndCheck(accountId),
+      loadedAction: (next) =>
+        typeof next === 'string'
+          ? void this.routingService.navigateForward(next)
+          : void this.goBackAndShow(next as DialogData),
+      errorAction: () => void this.goBackAndShow(DefaultErrorDialog),
+    });
+  }
+
+  /** `hasFailedBefore` is asked after a failure without a reason that we know. */
+  close({ id: accountId, type }: Account, hasFailedBefore: () => boolean): void {
+    void this.routingService.navigateToLoading({
+      loadingText: 'Closing your account...',
+      // The closing, then the list without the account.
+      loaded$: this.actions$.pipe(
+        ofType(AccountsActions.closeAccountSuccess),
+        switchMap(() =>
+          this.actions$.pipe(
+            ofType(
+              AccountsActions.getInternalAccountsSuccess,
+              AccountsActions.getInternalAccountsError,
+            ),
+            take(1),
+          ),
+        ),
+      ),
+      error$: this.actions$.pipe(
+        ofType(AccountsActions.closeAccountError),
+        map(({ error }) => error),
+      ),
+      loadingAction: () =>
+        this.store.dispatch(
+          AccountsActions.closeAccount({
+            payload: { accountId, accountIdToTransferOutstandingBalance: this.receiver() },
+          }),
+        ),
+      loadedAction: () => {
+        const accountOrder = this.accountOrder().filter((id) => id !== accountId);
+        this.store.dispatch(
+          CustomerPreferencesActions.setPartialAppPreferences({
+            payload: { accountList: { accountOrder } },
+          }),
+        );
+        const { noErrors, noErrorsSpend } = closeAccountResultDialogs;
+        void this.leaveAndShow(type === AccountType.Transaction ? noErrorsSpend : noErrors);
+      },
+      errorAction: (error) => this.explain(error as CallError, hasFailedBefore),
+    });
+  }
+
+  /** The next page, or why there is none. */
+  private async loadAndCheck(accountId: string): Promise<string | DialogData> {
+    const options = { limit: transactionsPageSize, pageId: '', query: '' };
+    const [{ internalAccounts }, { transactions }] = await firstValueFrom(
+      forkJoin([
+        this.accountService.getAccounts({ refresh: true }),
+        this.transactionsService.getAccountTransactions(accountId, ownBankId, options),
+      ]),
+    );
+    this.store.dispatch(AccountsActions.getInternalAccountsSuccess({ payload: internalAccounts }));
+    const account = internalAccounts.find(({ id }) => id === accountId);
+    if (!account) {
+      throw new Error('The account is gone');
+    }
+    const { errorAccountOverdrawn, errorPendingTransactions } = closeAccountResultDialogs;
+    switch (obstacleToClosing(account, transactions)) {
+      case 'pending':
+        return errorPendingTransactions;
+      case 'overdrawn':
+        return errorAccountOverdrawn;
+      default: {
+        const { available = 0, current = 0 } = account.balance ?? {};
+        return available > 0 || current > 0
+          ? PageKey.AccountCloseOutstandingBalance
+          : PageKey.AccountCloseOneLastThingPage;
+      }
+    }
+  }
+
+  private explain({ code }: CallError, hasFailedBefore: () => boolean): void {
+    const dialog = dialogOfCode[code];
+    if (dialog) {
+      void this.leaveAndShow(dialog);
+    } else if (code === CloseAccountErrorCode.CALL_CONTACT_CENTRE || hasFailedBefore()) {
+      void this.leaveAndShow({
+        dialogComponent: DialogCallUsComponent,
+        icon: 'alert',
+        type: 'error',
+        title: "You'll need to call us to close this account",
+        message: '',
+        secondaryButtonText: "I'll do it later",
+      });
+    } else {
+      void this.goBackAndShow(closeAccountResultDialogs.catchAllError);
+    }
+  }
+
+  private async leaveAndShow(dialog: DialogData): Promise<void> {
+    await this.routingService.navigateToRoot();
+    this.store.dispatch(AccountsActions.closeAccountReset());
+    await this.dialogService.show(dialog);
+  }
+
+  private async goBackAndShow(dialog: DialogData): Promise<void> {
+    await this.routingService.navigateBackward();
+    await this.dialogService.show(dialog);
+  }
+}
