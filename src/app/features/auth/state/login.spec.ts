@@ -233,6 +233,28 @@ it.each([
   expect(actions.at(-1)).toEqual(AuthActions.verifyPasskeyChallengeError({ payload }));
 });
 
+it.each([
+  ['a customer, not an applicant', { customerId: 'c1' }, 'passkey'],
+  ['an applicant, whose sign-up goes on', {}, undefined],
+])('after a log-in by passkey the device knows %s', async (_, known, loginMethod) => {
+  const clientDataJSON = btoa('{"origin":"https://bank.example"}');
+  const assertion = JSON.stringify({ response: { clientDataJSON } });
+  const { actions, bank, store } = setUp({
+    ...browser,
+    passkeyAuthenticate: () => of({ assertion }),
+  });
+  const payload = { deviceUuid: 'd', username: 'alex', ...known };
+  store.dispatch(ClientStorageActions.getClientStorageSuccess({ payload }));
+  store.dispatch(AuthActions.getPasskeyChallenge());
+  bank
+    .expectOne(({ url }) => url === '/api/session/authorize')
+    .flush({ ...codeSent, publicKeyCredentialRequestOptions: '{}' });
+  bank.expectOne(({ url }) => url.startsWith('/api/challenge/fido2-assertion')).flush(session);
+  await vi.waitFor(() => expect(actions.at(-1)).toEqual(AuthActions.sendPasskeyChallengeSuccess()));
+  const items = store.selectSignal(clientStorageSelectors.selectClientStorage)();
+  expect(items.loginMethod ?? undefined).toBe(loginMethod);
+});
+
 it('does not take a passkey challenge for a session', () => {
   const { bank, store } = setUp(pairedPhone);
   store.dispatch(AuthActions.loginWithMobilePayload());

@@ -124,7 +124,8 @@ export class PasskeyEffects {
                 this.steps.openSession(reply, {
                   username: usernameOf(reply.accessToken),
                   deviceUuid: deviceId,
-                  loginMethod: LoginMethod.passkey,
+                  // By it the start page knows a customer: who goes on with a sign-up is none yet.
+                  ...(this.isApplicant() ? {} : { loginMethod: LoginMethod.passkey }),
                 }),
                 of(
                   ...this.steps.resumeSignUp(),
@@ -266,6 +267,12 @@ export class PasskeyEffects {
         return of(AuthActions.registerPasskeyError({ message, code }));
       }),
     );
+  }
+
+  /** A sign-up was begun on this device, and nobody has said that they are a customer. */
+  private isApplicant(): boolean {
+    const { customerId, loginMethod, deviceUuid } = this.steps.storage();
+    return !!deviceUuid && !customerId && !loginMethod && !this.typedIdentity();
   }
 
   private countPasskeyLogin(): Action {
