@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { activationRoutes } from './activation/activation.routes';
+import { controlsRoutes } from './controls/controls.routes';
 import { replacementRoutes } from './replacement/replacement.routes';
 
 /** The pages under /home/tabs/cards. */
@@ -11,4 +12,10 @@ export const cardsRoutes: Routes = [
   },
   ...activationRoutes,
   ...replacementRoutes,
+  ...controlsRoutes,
+  {
+    path: 'card-renewal-info',
+    loadComponent: () =>
+      import('./renewal/card-renewal-info.page').then((m) => m.CardRenewalInfoPage),
+  },
 ];

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { format, parseISO, setDate } from 'date-fns';
+import { format, setDate } from 'date-fns';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -212,7 +212,7 @@ export class CardCallOutsComponent {
         this.routingService.navigateForward(PageKey.CardRenewalInfoPage, {
           routeOptions: {
             state: {
-              lastProductionDate: parseISO(this.card().lastProductionDate ?? ''),
+              lastProductionDate: this.card().lastProductionDate,
               renewalType,
               reason:
                 renewalType === CardRenewalType.replaced
