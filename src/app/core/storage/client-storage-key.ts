@@ -1,3 +1,5 @@
+import type { ThemePreference } from '../model/widgets';
+
 /**
  * What the app keeps on the device, by entry. A topic in data/ whose own records are stored adds their
  * entries in its `stored-entries.d.ts`.
@@ -7,7 +9,7 @@ export interface ClientStorageEntries {
   applicationId: string;
   /** Kept in the phone's secure storage. */
   authKey: string;
-  currentTheme: string;
+  currentTheme: ThemePreference;
   customerId: string;
   /** Id of this device's registration. */
   deviceUuid: string;

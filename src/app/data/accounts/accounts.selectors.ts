@@ -35,6 +35,11 @@ export const selectSelectedExternalAccount = createSelector(
   getExternalAccountWithBankInfoById,
 );
 
+export const selectIsSelectedAccountExternal = createSelector(
+  selectSelectedExternalAccount,
+  Boolean,
+);
+
 /** An empty record while no account is selected. */
 export const selectSelectedAccount = createSelector(
   selectSelectedInternalAccount,

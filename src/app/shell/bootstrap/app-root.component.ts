@@ -2,7 +2,7 @@ import { Component, DOCUMENT, inject, Injector, runInInjectionContext } from '@a
 import { NavigationEnd, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
-import { createSelector, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { delay, filter, firstValueFrom, Subject, take } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { environment } from '../../core/config/environment';
@@ -16,10 +16,7 @@ import { NetworkService } from '../../device/network.service';
 import { removeStartScreen } from '../landing/start-screen';
 import { startDeviceServices } from './device-start-up';
 
-const selectTheme = createSelector(
-  clientStorageSelectors.selectGetUnsecureClientStorageByKey('currentTheme'),
-  (theme) => theme as ThemePreference | null,
-);
+const selectTheme = clientStorageSelectors.selectGetUnsecureClientStorageByKey('currentTheme');
 
 @Component({
   selector: 'app-root',

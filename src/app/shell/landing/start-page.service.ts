@@ -32,10 +32,12 @@ export class StartPageService {
   async open(): Promise<void> {
     try {
       await firstValueFrom(this.store.select(selectStorageKnown).pipe(filter(Boolean)));
-      await this.routingService.navigateForward(await this.choosePage(), {
-        routeAsRoot: true,
-        routeOptions: { animated: false },
-      });
+      const options = { routeAsRoot: true, routeOptions: { animated: false } };
+      const opened = await this.routingService.navigateForward(await this.choosePage(), options);
+      if (!opened) {
+        // Behind the start screen there would be nothing.
+        await this.routingService.navigateForward(PageKey.OnboardingWelcomePage, options);
+      }
     } finally {
       removeStartScreen();
     }
