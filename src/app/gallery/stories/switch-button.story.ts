@@ -1,10 +1,11 @@
 import { Component, signal } from '@angular/core';
 import { NotificationBadgeComponent } from '../../design-system/display/notification-badge/notification-badge.component';
 import { SwitchButtonComponent } from '../../design-system/display/switch-button/switch-button.component';
+import { ButtonComponent } from '../../design-system/foundation/button/button.component';
 
 @Component({
   selector: 'story-switch-button',
-  imports: [NotificationBadgeComponent, SwitchButtonComponent],
+  imports: [ButtonComponent, NotificationBadgeComponent, SwitchButtonComponent],
   template: `
     <section>
       <zt-switch-button
@@ -17,7 +18,9 @@ import { SwitchButtonComponent } from '../../design-system/display/switch-button
       <zt-switch-button label="Being saved" [loading]="true" />
     </section>
     <section>
-      <button type="button" (click)="count.set(count() + 1)">More</button>
+      <zt-button isLink isSmall [isBlock]="false" (buttonClick)="count.set(count() + 1)">
+        More
+      </zt-button>
       <zt-notification-badge [label]="count()" />
       <zt-notification-badge label="128" />
     </section>

@@ -3,10 +3,17 @@ import { ActionTileComponent } from '../../design-system/display/action-tile/act
 import { BarGraphComponent } from '../../design-system/display/bar-graph/bar-graph.component';
 import { CallOutTileComponent } from '../../design-system/display/call-out-tile/call-out-tile.component';
 import { ToDoTileComponent } from '../../design-system/display/to-do-tile/to-do-tile.component';
+import { ButtonComponent } from '../../design-system/foundation/button/button.component';
 
 @Component({
   selector: 'story-tiles',
-  imports: [ActionTileComponent, BarGraphComponent, CallOutTileComponent, ToDoTileComponent],
+  imports: [
+    ActionTileComponent,
+    BarGraphComponent,
+    ButtonComponent,
+    CallOutTileComponent,
+    ToDoTileComponent,
+  ],
   template: `
     <zt-to-do-tile
       isFeatured
@@ -46,7 +53,9 @@ import { ToDoTileComponent } from '../../design-system/display/to-do-tile/to-do-
       <zt-bar-graph label="In" showZeroBar [isRound]="false" />
       <zt-bar-graph maxValueText="$1K" [value]="40" />
       <zt-bar-graph graphHeight="small" phaseScale color="color-yellow" [value]="100" />
-      <button type="button" (click)="out.set(out() === 3248.15 ? 900 : 3248.15)">Change</button>
+      <zt-button isLink isSmall (buttonClick)="out.set(out() === 3248.15 ? 900 : 3248.15)">
+        Change
+      </zt-button>
     </section>
     <section class="pair">
       <zt-action-tile

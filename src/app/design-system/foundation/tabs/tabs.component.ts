@@ -72,10 +72,9 @@ export class TabComponent {
     .zt-tabs {
       display: flex;
       flex-wrap: wrap;
-      gap: var(--zt-space-1);
       margin: 0 0 var(--zt-space-5);
-      padding: var(--zt-space-1);
-      border-radius: 28px;
+      padding: 2px;
+      border-radius: 24px;
       background: var(--zt-foreground-sunken);
       list-style: none;
     }
@@ -99,8 +98,8 @@ export class TabComponent {
     }
 
     .zt-tabs__item--active .zt-tabs__button {
-      background: var(--zt-accent);
-      color: var(--zt-on-accent);
+      background: var(--zt-toggle-color);
+      color: var(--zt-text-inverted);
     }
   `,
 })

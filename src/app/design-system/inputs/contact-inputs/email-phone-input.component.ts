@@ -32,7 +32,9 @@ export class EmailPhoneInputComponent extends InputComponent {
     super.onBlur(event);
     const value: unknown = this.value();
     if (typeof value === 'string' && value.includes(' ')) {
-      this.control()!.setValue(value.replace(/\s/g, ''), { emitEvent: false });
+      // The customer goes on seeing the groups in which they typed the number.
+      const quietly = { emitEvent: false, emitModelToViewChange: false };
+      this.control()!.setValue(value.replace(/\s/g, ''), quietly);
     }
   }
 }

@@ -23,7 +23,8 @@ class FieldHost {
   readonly maxLength = signal<number | null>(null);
 }
 
-const { Amount, BSB, FourDigits, Generic, MobileNumber, ThreeDigits } = NumberMaskKind;
+const { Amount, BSB, FourDigits, Generic, MobileNumber, ShortPhoneNumber, ThreeDigits } =
+  NumberMaskKind;
 
 /** A field with the value typed and the caret at the mark "|" (a selection between two of them). */
 async function fieldWith(text: string, mask: NumberMaskKind | undefined, maxLength?: number) {
@@ -59,6 +60,8 @@ it.each([
   [Generic, '|', '1234567890', '1234 5678 90|', '1234567890'],
   [MobileNumber, '|', '04123456789', '0412 345 678|', '0412345678'],
   [MobileNumber, '|', '+61412345678', '+61-412 345 678|', '+61412345678'],
+  [ShortPhoneNumber, '|', '4', '04|', '4'],
+  [ShortPhoneNumber, '|', '412345678', '0412 345 678|', '0412345678'],
   // in the middle
   [Amount, '1|23', '98', '19,8|23', '19823'],
   [Amount, '1,2|34', '.', '12.|34', '12.34'],

@@ -83,7 +83,9 @@ export class NumberMaskDirective implements ControlValueAccessor {
     this.field.value = shown;
     // Elsewhere the field is being filled in by the phone: it must not take the focus.
     if (this.field === this.field.ownerDocument.activeElement) {
-      const position = positionBehind(keptBeforeCaret, shown, mask);
+      // One mask puts a zero in front.
+      const added = Math.max(0, keep(shown, mask).length - kept.length);
+      const position = positionBehind(keptBeforeCaret + added, shown, mask);
       this.field.setSelectionRange(position, position);
     }
     this.lastKept = keep(shown, mask);

@@ -35,7 +35,7 @@ const selectFailed = createSelector(
   imports: [ActionPageComponent, CallUsButtonComponent, InputComponent, LinkExternalComponent],
   template: `
     <zt-action-page heading="Call us" [controlGroup]="form" (action)="next()">
-      <p>Give us a ring on the number below and we'll send you a temporary passcode.</p>
+      <p zt-intro-text>Give us a ring on the number below and we'll send you a temporary passcode.</p>
       <zt-call-us-button
         color="secondary"
         [buttonText]="'Call ' + phoneNumber"
@@ -51,7 +51,7 @@ const selectFailed = createSelector(
         [maxLength]="6"
         [controlGroup]="form"
       />
-      <p zt-pre-action class="font-secondary">
+      <p class="font-secondary">
         Got a question for us? Have a look through
         <zt-link-external
           [hasIcon]="false"
@@ -65,7 +65,7 @@ const selectFailed = createSelector(
   `,
   styles: `
     zt-call-us-button {
-      margin-block: var(--zt-space-4) var(--zt-space-8);
+      margin-bottom: var(--zt-space-8);
     }
 
     zt-input {

@@ -1,28 +1,31 @@
 import { Component, input } from '@angular/core';
-import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
-import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import { LogoComponent } from '../../../design-system/foundation/theme/logo.component';
+import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 
 /** What both lockout pages show. */
 @Component({
   selector: 'mb-locked-notice',
-  imports: [AlertTileComponent, IconComponent, LogoComponent],
+  imports: [ImgComponent],
   template: `
-    <zt-icon iconName="lock" isLarge hasRoundedBox />
-    <zt-logo logo="moravelLogoLanding" logoSize="medium" />
+    <zt-img image="lock" />
     <h1>App locked</h1>
-    <zt-alert-tile isFullWidth [description]="description()" />
+    <p [innerHTML]="description()"></p>
   `,
   styles: `
     :host {
       display: grid;
       justify-items: center;
-      gap: var(--zt-space-6);
+      gap: var(--zt-space-2);
       padding-top: clamp(var(--zt-space-6), 12vh, 100px);
     }
 
-    zt-alert-tile {
-      width: 100%;
+    zt-img {
+      width: 120px;
+      height: 120px;
+      margin-bottom: var(--zt-space-4);
+    }
+
+    p {
+      color: var(--zt-text-secondary);
     }
   `,
 })
