@@ -176,6 +176,7 @@ export class ElasticPageComponent {
     afterNextRender(() => {
       this.followScrolling();
       this.fitTitle();
+      this.keepClearOfBar();
     });
   }
 
@@ -219,6 +220,19 @@ export class ElasticPageComponent {
       tracking.scroll(detail);
     });
     on('ionScrollEnd', () => tracking.scrollEnd());
+  }
+
+  /** The content begins below the bar, which large text makes higher. */
+  private keepClearOfBar(): void {
+    const bar = this.element.querySelector('zt-header');
+    const content = this.contentElement().nativeElement;
+    if (bar) {
+      const observer = new ResizeObserver(() =>
+        content.style.setProperty('--header', `${bar.clientHeight}px`),
+      );
+      observer.observe(bar);
+      this.destroyRef.onDestroy(() => observer.disconnect());
+    }
   }
 
   /** A title too long for the bar is set smaller; if that is not enough, its emoji goes. */

@@ -35,7 +35,9 @@ const selectFailed = createSelector(
   imports: [ActionPageComponent, CallUsButtonComponent, InputComponent, LinkExternalComponent],
   template: `
     <zt-action-page heading="Call us" [controlGroup]="form" (action)="next()">
-      <p zt-intro-text>Give us a ring on the number below and we'll send you a temporary passcode.</p>
+      <p zt-intro-text>
+        Give us a ring on the number below and we'll send you a temporary passcode.
+      </p>
       <zt-call-us-button
         color="secondary"
         [buttonText]="'Call ' + phoneNumber"
