@@ -77,7 +77,7 @@ export function seedAgreements({ username, accounts }: Customer): PayToAgreement
     agreement('Harbour Pharmacy', Status.ActionRequired, { pendingActions: pending('Port') }),
     agreement('City Transit', Status.Active, {
       debtorAccount: null,
-      debtorAlias: { alias: { identifier: '0400 000 001', name: 'Alex E' } },
+      debtorAlias: { alias: { identifier: '0400000001', name: 'Alex Ellis' } },
     }),
     agreement('Green Grocer', Status.PausedByCustomer),
     agreement('Paper Lantern Cinema', Status.PausedByInitiator),

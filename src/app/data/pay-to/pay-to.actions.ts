@@ -34,9 +34,6 @@ export const PayToActions = createActionGroup({
     PayToActionSuccess: props<{ payload: PayToAgreement }>(),
     PayToActionError: text(),
 
-    /** What the account that an agreement charges is called: "Spend account". */
-    PayToSetDebtorAccountText: text(),
-
     ResetPayToState: emptyProps(),
   },
 });

@@ -50,5 +50,4 @@ export const payToSelectors = {
   selectPayToMoreAgreementsLoading: payToSlice.selectMoreAgreementsLoading,
 
   selectPayToEligibleAccounts: payToSlice.selectEligibleAccounts,
-  selectPayToDebtorAccountText: payToSlice.selectAgreementDebtorAccountText,
 };

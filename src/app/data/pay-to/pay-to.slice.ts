@@ -49,7 +49,6 @@ const initialState = {
   ...loadAccounts.idle,
   /** What the customer does with the agreement that is shown, or did last. */
   action: noAction,
-  agreementDebtorAccountText: null as string | null,
 };
 type PayToState = typeof initialState;
 
@@ -137,10 +136,6 @@ export const payToSlice = createFeature({
       action: { ...noAction, error: payload },
     })),
 
-    on(PayToActions.payToSetDebtorAccountText, (state, { payload }): PayToState => ({
-      ...state,
-      agreementDebtorAccountText: payload,
-    })),
     on(PayToActions.resetPayToState, (): PayToState => initialState),
   ),
 });

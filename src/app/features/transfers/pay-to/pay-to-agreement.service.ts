@@ -1,0 +1,230 @@
+import { inject, Service } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import type { DialogData } from '../../../core/overlays/dialog-data';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { PayToAgreementTab } from '../../../data/pay-to/pay-to';
+import {
+  type PayToActionRequest,
+  PayToActionType,
+  type PayToEligibleAccount,
+} from '../../../data/pay-to/pay-to-agreement';
+import { defaultPayToMerchantName } from '../../../data/pay-to/pay-to-helpers';
+import { PayToActions } from '../../../data/pay-to/pay-to.actions';
+import { payToSelectors } from '../../../data/pay-to/pay-to.selectors';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+
+type Merchant = string | null | undefined;
+
+/** What is tracked and said about an action. */
+interface ActionRoad {
+  event: 'Agreement New or Active' | 'Agreement Changed';
+  label: string;
+  failureLabel?: string;
+  failure?: DialogData;
+  message?: string;
+  tab?: PayToAgreementTab;
+}
+
+const failure = (title: string, message: string): DialogData => ({
+  type: 'error',
+  title,
+  message,
+  buttons: [{ text: 'OK', role: 'cancel' }],
+});
+
+/**
+ * Everything that the customer decides about an agreement. Each action covers the screen until the bank has
+ * answered, and ends on the list or, with the reason, on the page where it began.
+ */
+@Service()
+export class PayToAgreementService {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly dialogService = inject(DialogService);
+  private readonly routingService = inject(RoutingService);
+  private readonly trackingService = inject(TrackingService);
+
+  openAuthoriseDialog(actionId: string, id: string, merchant: Merchant): void {
+    this.confirm(
+      'Before you authorise',
+      `Tapping OK will allow ${escaped(merchant)} to charge your account.`,
+      () => this.authorise(actionId, id, merchant),
+    );
+  }
+
+  openAuthoriseChangesDialog(id: string, actionId: string, merchant: Merchant): void {
+    this.confirm(
+      'Before you authorise',
+      `Tapping OK will allow ${escaped(merchant)} to charge your account based on the new payment terms.`,
+      () =>
+        this.act(
+          { id, actionId, type: PayToActionType.AuthoriseChanges },
+          { event: 'Agreement Changed', label: 'Authorise' },
+        ),
+    );
+  }
+
+  openDeclineChangesDialog(id: string, actionId: string, merchant: Merchant): void {
+    this.confirm(
+      'Before you decline...',
+      `You should check with ${escaped(merchant)} to make sure you won't be charged any unexpected fees.`,
+      () =>
+        this.act(
+          { id, actionId, type: PayToActionType.DeclineChanges },
+          { event: 'Agreement Changed', label: 'Decline' },
+        ),
+    );
+  }
+
+  openCancelDialog(id: string, merchant: Merchant): void {
+    this.confirm(
+      'Want to cancel your agreement?',
+      `Once you cancel, it can't be undone. ${escaped(merchant)} will not be able to charge your account.`,
+      () =>
+        this.act(
+          { id, type: PayToActionType.Cancel },
+          {
+            event: 'Agreement New or Active',
+            label: 'Cancel',
+            failureLabel: "Can't cancel",
+            failure: failure(
+              "Can't cancel",
+              `Reach out to ${escaped(merchant)} to find out why it can't be cancelled.`,
+            ),
+            message: 'Cancelled',
+            tab: PayToAgreementTab.Cancelled,
+          },
+        ),
+    );
+  }
+
+  openResumeDialog(id: string, merchant: Merchant): void {
+    this.confirm(
+      'Before you resume',
+      `Tapping OK will allow ${escaped(merchant)} to charge your account.`,
+      () =>
+        this.act(
+          { id, type: PayToActionType.Resume },
+          { event: 'Agreement New or Active', label: 'Resume' },
+        ),
+    );
+  }
+
+  authorise(actionId: string, id: string, merchant: Merchant): void {
+    this.act(
+      { id, actionId, type: PayToActionType.Authorise },
+      {
+        event: 'Agreement New or Active',
+        label: 'Authorise',
+        failureLabel: "Can't authorise",
+        failure: failure(
+          "Can't authorise",
+          `This agreement's been cancelled. Reach out to ${escaped(merchant)} to find out why it can't be authorised.`,
+        ),
+      },
+    );
+  }
+
+  decline(actionId: string, id: string): void {
+    this.act(
+      { id, actionId, type: PayToActionType.Decline },
+      {
+        event: 'Agreement New or Active',
+        label: 'Decline',
+        tab: PayToAgreementTab.Cancelled,
+      },
+    );
+  }
+
+  pause(id: string): void {
+    this.act(
+      { id, type: PayToActionType.Pause },
+      { event: 'Agreement New or Active', label: 'Pause' },
+    );
+  }
+
+  /** Another account or PayID to charge; the page that shows the agreement stays. */
+  async updateAgreementLinkedAccount(
+    id: string,
+    { account, alias }: PayToEligibleAccount,
+  ): Promise<void> {
+    const updateAgreement = alias ? { alias } : { account };
+    const answer = firstValueFrom(
+      this.actions$.pipe(ofType(PayToActions.payToActionSuccess, PayToActions.payToActionError)),
+    );
+    this.store.dispatch(
+      PayToActions.payToActionSend({
+        payload: { id, type: PayToActionType.Update, updateAgreement },
+      }),
+    );
+    if ((await answer).type === PayToActions.payToActionSuccess.type) {
+      await this.dialogService.show({ message: 'Saved', withButtons: false });
+      return;
+    }
+    // The customer may have gone on to another page meanwhile.
+    if (this.routingService.getCurrentNavigation()?.url === PageKey.PayToAgreementDetailsPage) {
+      void this.routingService.navigateBackward();
+    }
+    await this.dialogService.show(DefaultErrorDialog);
+  }
+
+  private confirm(title: string, message: string, act: () => void): void {
+    void this.dialogService.show({
+      type: 'info',
+      title,
+      message,
+      buttons: [
+        { text: 'No, go back', role: 'cancel', secondary: true },
+        { text: 'OK', role: 'cancel', handler: act },
+      ],
+    });
+  }
+
+  private act(request: PayToActionRequest, road: ActionRoad): void {
+    const track = (label: string) =>
+      this.trackingService.trackAnonymousEvent(AnalyticsCategory.payTo, road.event, label);
+    void this.routingService.navigateToLoading({
+      loaded$: this.store.select(payToSelectors.selectPayToActionCompleted),
+      error$: this.store.select(payToSelectors.selectPayToActionHasError),
+      loadingAction: () => this.store.dispatch(PayToActions.payToActionSend({ payload: request })),
+      loadedAction: () => {
+        track(road.label);
+        void this.complete(road.message, road.tab);
+      },
+      errorAction: () => {
+        track(road.failureLabel ?? 'Something went wrong');
+        void this.routingService.navigateBackward();
+        void this.dialogService.show(road.failure ?? DefaultErrorDialog);
+      },
+    });
+  }
+
+  private async complete(
+    message = 'Done',
+    activeTabKey: PayToAgreementTab = PayToAgreementTab.Active,
+  ): Promise<void> {
+    this.store.dispatch(PayToActions.getPayToAgreements());
+    await this.routingService.setNavigationStackAndNavigate([
+      { url: PageKey.NavigationRootPage, isRoot: true },
+      { url: PageKey.SettingsPage, isRoot: false },
+      {
+        url: PageKey.PayToPage,
+        isRoot: false,
+        navigationOptions: { queryParams: { activeTabKey } },
+      },
+    ]);
+    await this.dialogService.show({ message, withButtons: false });
+  }
+}
+
+/** Messages are mark-up, and merchants choose their own names. */
+function escaped(merchant: Merchant): string {
+  const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
+  return (merchant || defaultPayToMerchantName).replace(/[&<>]/g, (sign) => entities[sign]);
+}
