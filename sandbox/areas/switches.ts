@@ -55,7 +55,7 @@ export function switches(bank: Bank): Hono {
 }
 
 const matches = (pattern: string, path: string) =>
-  pattern.endsWith('*') ? path.startsWith(pattern.slice(0, -1)) : path === pattern;
+  new RegExp(`^${pattern.replaceAll('*', '.*')}$`).test(path);
 
 export function playFailures(bank: Bank): MiddlewareHandler {
   return async (c, next) => {

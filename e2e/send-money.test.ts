@@ -1,0 +1,157 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { useApp } from './app.ts';
+import { button, heading, logIn } from './log-in.ts';
+
+const app = useApp();
+
+const choose = (page: Page, text: string) =>
+  page.locator('.ion-page:not(.ion-page-hidden)').getByText(text, { exact: true }).last().click();
+const type = (page: Page, label: string, text: string) =>
+  page.getByRole('textbox', { name: label, exact: true }).fill(text);
+
+async function start(page: Page, kind: 'Transfer' | 'Pay someone or BPAY'): Promise<void> {
+  await button(page, 'Pay').click();
+  await page.getByText(kind, { exact: true }).click();
+}
+
+/** From the paying account to the review, for $10. */
+async function payTen(page: Page): Promise<void> {
+  await heading(page, 'Paying from?').waitFor();
+  await choose(page, 'Everyday Spend');
+  await type(page, 'Amount', '10');
+  await button(page, 'Next').click();
+  await heading(page, "Let's do one last check").waitFor();
+}
+
+async function paySaved(page: Page, name: string): Promise<void> {
+  await start(page, 'Pay someone or BPAY');
+  await choose(page, name);
+  await payTen(page);
+}
+
+async function payNewPayee(page: Page, accountNumber: string): Promise<void> {
+  await start(page, 'Pay someone or BPAY');
+  await button(page, 'Add new contact').click();
+  await page.getByText('BSB and account number').click();
+  await type(page, 'Account name', 'Jordan Lee');
+  await type(page, 'BSB', '082140');
+  await type(page, 'Account number', accountNumber);
+  await button(page, 'Check').click();
+  await heading(page, 'The account is in the name of Jordan Lee').waitFor();
+  await button(page, 'Next').click();
+  await payTen(page);
+}
+
+async function confirmWithCode(page: Page, code = '123456'): Promise<void> {
+  await heading(page, 'Enter security code').waitFor();
+  await type(page, 'Security code', code);
+  await button(page, 'Validate').click();
+}
+
+const unconfirmed =
+  "We couldn't confirm this payment. Check your transactions before you send it again.";
+
+interface Lost {
+  prepare: (page: Page) => Promise<void>;
+  /** What goes wrong once "Send money" is pressed. */
+  trouble: object[];
+  /** In place of the receipt. */
+  told?: string;
+  isPaid: boolean;
+  wantsCode?: boolean;
+}
+
+const payment = { path: 'accounts/*', method: 'POST' };
+const question = { path: 'accounts/*', method: 'GET', lost: 'request' };
+const validation = { path: 'accounts/*/validate', method: 'POST' };
+
+const ways: Record<string, Lost> = {
+  'before the bank has it': {
+    prepare: (page) => paySaved(page, 'Priya'),
+    trouble: [{ ...payment, lost: 'request' }],
+    told: unconfirmed,
+    isPaid: false,
+  },
+  'after the bank has booked it': {
+    prepare: (page) => paySaved(page, 'Priya'),
+    trouble: [{ ...payment, lost: 'reply' }],
+    isPaid: true,
+  },
+  'after the bank has booked it, and the connection stays away': {
+    prepare: (page) => paySaved(page, 'Priya'),
+    trouble: [
+      { ...payment, lost: 'reply' },
+      { ...question, times: 4 },
+    ],
+    told: unconfirmed,
+    isPaid: true,
+  },
+  'in a breakdown of the bank': {
+    prepare: (page) => paySaved(page, 'Priya'),
+    trouble: [{ ...payment, status: 503 }],
+    told: unconfirmed,
+    isPaid: false,
+  },
+  'while the app asks whether it is done': {
+    prepare: (page) => payNewPayee(page, '11110009'),
+    trouble: [question],
+    told: 'On its way',
+    isPaid: true,
+    wantsCode: true,
+  },
+  'after the code, and the bank has booked it': {
+    prepare: (page) => payNewPayee(page, '11112222'),
+    trouble: [{ ...validation, lost: 'reply' }],
+    isPaid: true,
+    wantsCode: true,
+  },
+  'after the code, before the bank has it': {
+    prepare: (page) => payNewPayee(page, '11113333'),
+    trouble: [{ ...validation, lost: 'request' }],
+    told: unconfirmed,
+    isPaid: false,
+    wantsCode: true,
+  },
+  'of a bill, whose status nobody can ask for': {
+    prepare: (page) => paySaved(page, 'Electricity'),
+    trouble: [{ ...payment, lost: 'reply' }],
+    told: unconfirmed,
+    isPaid: true,
+  },
+};
+
+test('however a reply is lost, nobody pays twice, and the customer is told the truth', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page);
+  let balance = 4218.6;
+  let sent = 0;
+  for (const [way, { prepare, trouble, told, isPaid, wantsCode }] of Object.entries(ways)) {
+    await prepare(page);
+    for (const failure of trouble) {
+      await app.tellBank('next', failure);
+    }
+    await button(page, 'Send money').click();
+    if (wantsCode) {
+      await confirmWithCode(page);
+    }
+    if (told) {
+      await page.getByText(told, { exact: true }).waitFor();
+      await button(page, 'OK').click();
+    } else {
+      await page.getByText('Receipt no.').waitFor();
+      await button(page, 'Close').click();
+    }
+    balance -= isPaid ? 10 : 0;
+    sent += wantsCode ? 2 : 1;
+    await button(page, 'Accounts').click();
+    const shown = `+$${balance.toLocaleString('en-AU', { minimumFractionDigits: 2 })}`;
+    await page.locator('page-account-list').getByText(shown, { exact: true }).waitFor();
+    assert.equal((await movingRequests()).length, sent, `requests, when the reply is lost ${way}`);
+  }
+});
+
+const movingRequests = async () =>
+  (await app.requests()).filter((request) => /^POST accounts\/[^/]+\/(bank|bpay)/.test(request));
