@@ -8,7 +8,7 @@ import {
   signal,
   type Signal,
 } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { createSelector, Store } from '@ngrx/store';
 import { fuzzySearch } from '../../../core/helpers/fuzzy-search';
 import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
@@ -31,19 +31,20 @@ export abstract class AccountListProvider {
   abstract reload(): void;
 }
 
+/** Worked out once for all lists: the address book may be long. */
+const selectContactListItems = createSelector(contactsFeature.selectContacts, (contacts) =>
+  contacts.map((contact): ContactListItem => ({
+    ...contact,
+    ...contactHelpers.getContactTileDetails(contact.contactType, contact),
+  })),
+);
+
 @Injectable()
 export class ExternalContactListProvider extends AccountListProvider {
   private readonly store = inject(Store);
-  private readonly contacts = this.store.selectSignal(contactsFeature.selectContacts);
-
   readonly error = this.store.selectSignal(contactsFeature.selectAllContactsLoadError);
   readonly loading = this.store.selectSignal(contactsFeature.selectAllContactsLoading);
-  readonly list = computed(() =>
-    this.contacts().map((contact): ContactListItem => ({
-      ...contact,
-      ...contactHelpers.getContactTileDetails(contact.contactType, contact),
-    })),
-  );
+  readonly list = this.store.selectSignal(selectContactListItems);
 
   reload(): void {
     this.store.dispatch(ContactsActions.getAllContacts());

@@ -26,8 +26,9 @@ export interface ItemOption {
   type: 'primary' | 'danger';
 }
 
-/** Rows drawn at first, and with each approach to the end of the list. */
-const batch = 30;
+/** Rows that the first sight needs, and those that follow with each approach to the end of the list. */
+const firstRows = 12;
+const moreRows = 30;
 
 /**
  * The items of the nearest provider, a row each in the look of the template `listItem`. With options a row
@@ -50,7 +51,7 @@ export class AccountListComponent {
 
   protected readonly loading = this.provider.loading;
   protected readonly error = this.provider.error;
-  private readonly shown = linkedSignal({ source: this.provider.list, computation: () => batch });
+  private readonly shown = linkedSignal({ source: this.provider.list, computation: () => firstRows });
   protected readonly rows = computed(() => this.provider.list().slice(0, this.shown()));
   protected readonly hasMore = computed(() => this.provider.list().length > this.shown());
 
@@ -59,7 +60,7 @@ export class AccountListComponent {
       const end = this.end()?.nativeElement;
       if (end) {
         const observer = new IntersectionObserver(
-          ([entry]) => entry.isIntersecting && this.shown.update((count) => count + batch),
+          ([entry]) => entry.isIntersecting && this.shown.update((count) => count + moreRows),
           { rootMargin: '800px' },
         );
         observer.observe(end);
