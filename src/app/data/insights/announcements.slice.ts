@@ -64,6 +64,12 @@ export const announcementsSlice = createFeature({
   ),
 });
 
+export const selectAnnouncementsResponded = createSelector(
+  announcementsSlice.selectAnnouncementsLoaded,
+  announcementsSlice.selectAnnouncementError,
+  (loaded, error) => loaded || !!error,
+);
+
 /** One at a time: the first that the customer has not dismissed on this device. */
 export const selectAnnouncementToShow = createSelector(
   announcementsSlice.selectAnnouncements,

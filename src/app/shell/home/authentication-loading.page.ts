@@ -13,6 +13,7 @@ import { combineLatest, filter, map, Observable, Subject, switchMap, take, takeU
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { LoadingManagerService } from '../../core/routing/loading-manager.service';
 import { authSlice } from '../../core/store/auth.slice';
+import { preloadHome } from '../../features/home/preload-home';
 import { LoadingPage } from '../loading/loading.page';
 import { loggedInConditions, loggedInLoads } from './logged-in-loads';
 
@@ -33,6 +34,8 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave {
 
   constructor() {
     inject(LoadingManagerService).loadingStartTime = new Date();
+    // The code of the next page arrives beside its data. Where it can't, the router will tell.
+    void preloadHome().catch(() => undefined);
   }
 
   ionViewWillEnter(): void {

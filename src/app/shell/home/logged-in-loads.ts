@@ -17,7 +17,7 @@ import { PayCycleStore } from '../../data/pay-cycle/pay-cycle.store';
 import { ProductsActions } from '../../data/products/products.slice';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
 import { ProfileActions, selectIsTfnSupplied } from '../../data/tax-file-number/profile.slice';
-import { loadInsights } from '../../data/insights/load-insights';
+import { homeCanStand$, loadInsights } from '../../data/insights/load-insights';
 import { fetchPages } from './fetch-pages';
 import { loadReferralCampaign } from '../../data/referral/load-referral-campaign';
 
@@ -80,6 +80,7 @@ export const loggedInConditions: (() => Observable<unknown>)[] = [
       inject(Store).select(selectCustomerPreferencesReady),
       timer(patience).pipe(map(() => true)),
     ),
+  homeCanStand$,
   // It decides whether the customer may go there at all.
   () => inject(Store).select(customerDetailsSlice.selectFinancialCrimeResponded),
 ];

@@ -5,6 +5,7 @@ import {
   input,
   type OnInit,
   signal,
+  type Type,
   viewChild,
   ViewContainerRef,
 } from '@angular/core';
@@ -32,7 +33,7 @@ import type { HomeModule } from './home-modules';
             retryable
             retryLink
             description="Sorry, we're unable to show this right now."
-            (retry)="load()"
+            (retry)="ngOnInit()"
           />
         </div>
       }
@@ -48,19 +49,28 @@ export class HomeModuleComponent implements OnInit {
   protected readonly state = signal<'loading' | 'failed' | 'loaded'>('loading');
 
   ngOnInit(): void {
-    void this.load();
+    const { widget } = this.module();
+    if ('component' in widget) {
+      this.show(widget.component);
+    } else {
+      void this.load(widget.load);
+    }
   }
 
-  protected async load(): Promise<void> {
+  protected async load(load: () => Promise<Type<unknown>>): Promise<void> {
     this.state.set('loading');
     try {
-      const widget = await this.module().widget();
+      const widget = await load();
       if (!this.destroyRef.destroyed) {
-        this.place().createComponent(widget);
-        this.state.set('loaded');
+        this.show(widget);
       }
     } catch {
       this.state.set('failed');
     }
+  }
+
+  private show(widget: Type<unknown>): void {
+    this.place().createComponent(widget);
+    this.state.set('loaded');
   }
 }

@@ -11,8 +11,8 @@ export interface HomeModule {
   type: DashboardModules;
   /** Its name where the customer arranges the page. Without one it can be neither moved nor hidden. */
   label?: string;
-  /** A widget that loads, fails and recovers by itself. */
-  widget: () => Promise<Type<unknown>>;
+  /** A widget that loads, fails and recovers by itself: one that comes with the page, or the way to load it. */
+  widget: { component: Type<unknown> } | { load: () => Promise<Type<unknown>> };
   /** Whether this customer has the module at all. Runs in an injection context; always when absent. */
   isAvailable?: () => Signal<boolean>;
   /** What brings its figures up to date when the customer pulls the page down. */
@@ -26,7 +26,7 @@ export interface HomeModule {
  *     {
  *       type: DashboardModules.BillPlanner,
  *       label: 'Bill planner',
- *       widget: () => import('…').then((m) => m.BillPlannerModuleComponent),
+ *       widget: { load: () => import('…').then((m) => m.BillPlannerModuleComponent) },
  *       refresh: () => [BillActions.getBills(), SpottedBillsActions.getSpottedBills()],
  *     },
  */
@@ -34,21 +34,22 @@ export const homeModules: HomeModule[] = [
   {
     type: DashboardModules.PrimaryAccount,
     label: 'Primary account',
-    // With the page itself: it is what customers come for.
-    widget: async () => PrimaryAccountModuleComponent,
+    widget: { component: PrimaryAccountModuleComponent },
     refresh: () => [AccountsActions.refreshAllAccounts()],
   },
   {
     type: DashboardModules.InOut,
     label: 'In & Out',
-    widget: async () => InAndOutModuleComponent,
+    widget: { component: InAndOutModuleComponent },
     refresh: () => [InsightsActions.getInOut(1)],
   },
   {
     type: DashboardModules.Graph,
     label: 'Total savings',
-    widget: () =>
-      import('../savings/savings-module.component').then((m) => m.SavingsModuleComponent),
+    widget: {
+      load: () =>
+        import('../savings/savings-module.component').then((m) => m.SavingsModuleComponent),
+    },
     refresh: () => [InsightsActions.refreshPeriodicBalances()],
   },
 ];

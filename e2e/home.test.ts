@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { assertAccessible, useApp } from './app.ts';
+import { button, enterCode, enterPassword, heading, logIn } from './log-in.ts';
+
+const app = useApp();
+
+const back = (page: Page) => button(page, 'Go Back').last().click();
+const modules = (page: Page) => page.locator('page-insights-dashboard .modules h2').allInnerTexts();
+
+/** As a customer who pulls the page down. */
+async function pullDown(page: Page) {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
+  await touch('touchStart', 200);
+  for (let y = 220; y <= 600; y += 20) {
+    await touch('touchMove', y);
+    await page.waitForTimeout(16);
+  }
+  await touch('touchEnd');
+}
+
+test('each part of the home page fails and recovers by itself', async () => {
+  app.expectErrors(/500/);
+  const page = await app.open();
+  for (const path of ['accounts', 'accounts/summary', 'insights', 'insights/in-out']) {
+    await app.tellBank('next', { path, status: 500 });
+  }
+  await app.tellBank('next', { path: 'insights/periodic-balances', status: 500 });
+  await logIn(page);
+  const tryAgain = page.getByText('Try again');
+  await page.getByText('unable to show your savings').waitFor();
+  assert.equal(await tryAgain.count(), 4);
+  for (const text of ['Copy account details', '4,218', 'This month', '12M']) {
+    await tryAgain.first().click();
+    await page.getByText(text).waitFor();
+  }
+  assert.equal(await tryAgain.count(), 0);
+  await assertAccessible(page);
+});
+
+test('a customer arranges the home page and finds it so after the next log-in', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await heading(page, 'Total savings').waitFor();
+  await button(page, 'Edit').click();
+  await button(page, 'Hide In & Out').click();
+  await button(page, 'Move Total savings up').focus();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await assertAccessible(page);
+  await back(page);
+  assert.deepEqual(await modules(page), ['To do', 'Total savings']);
+  await page.waitForLoadState('networkidle');
+
+  await page.reload();
+  await button(page, 'Sign in').click();
+  await enterPassword(page);
+  await enterCode(page);
+  await heading(page, 'Total savings').waitFor();
+  assert.deepEqual(await modules(page), ['To do', 'Total savings']);
+});
+
+test('a customer on the phone reads out a code; who did not ask for it reaches the bank', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await heading(page, 'Total savings').waitFor();
+  await app.tellBank('one-time-passcode', { code: '482913' });
+  await pullDown(page);
+  await page.getByText('482 913').waitFor();
+  await assertAccessible(page);
+  await page.getByText('Not expecting this?').click();
+  await heading(page, "Didn't request this code?").waitFor();
+  await button(page, 'Call Us').click();
+  await heading(page, 'Call us').waitFor();
+});
