@@ -26,6 +26,9 @@ interface Earned {
 /** Signal stores have no actions: they call `completeAchievement` themselves. */
 const earned: Earned[] = [
   { by: PayIdActions.createPayIdSuccess, task: ToDoTileId.setUpPayId, categories: [essentials] },
+  ...[CardsActions.addApplePaymentPassSuccess, CardsActions.addCardToGoogleWalletSuccess].map(
+    (by) => ({ by, task: ToDoTileId.setUpDigitalWallet, categories: [essentials] }),
+  ),
   { by: CardsActions.activateCardSuccess, task: ToDoTileId.activateCard, categories: [essentials] },
   {
     by: CustomerPreferencesActions.setPartialAppPreferences,

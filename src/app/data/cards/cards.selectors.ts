@@ -48,6 +48,13 @@ export const {
 
 const { selectInternalAccounts, selectInternalAccountsRefreshing } = accountsFeature;
 
+/** A phone's wallet is being given a card. */
+export const selectAddingCardToWallet = createSelector(
+  cardsSlice.selectApplePaymentPassInitiated,
+  cardsSlice.selectAddCardToGoogleWalletInitiated,
+  (apple, google) => apple || google,
+);
+
 export const selectSelectedCard = createSelector(
   selectCards,
   selectSelectedCardId,

@@ -3,6 +3,7 @@ import { provideEffects } from '@ngrx/effects';
 import { provideState } from '@ngrx/store';
 import { AnnouncementsEffects } from './announcements.effects';
 import { announcementsSlice } from './announcements.slice';
+import { FinishedToDosEffects } from './finished-to-dos.effects';
 import { InsightsEffects } from './insights.effects';
 import { insightsSlice } from './insights.slice';
 
@@ -10,6 +11,6 @@ export function provideInsightsState(): EnvironmentProviders {
   return makeEnvironmentProviders([
     provideState(insightsSlice),
     provideState(announcementsSlice),
-    provideEffects(InsightsEffects, AnnouncementsEffects),
+    provideEffects(InsightsEffects, AnnouncementsEffects, FinishedToDosEffects),
   ]);
 }

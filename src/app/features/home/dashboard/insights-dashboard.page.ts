@@ -6,6 +6,7 @@ import { filter, switchMap, take } from 'rxjs';
 import { ClientLogErrorsService } from '../../../core/errors/client-log-errors.service';
 import { AppErrorCode } from '../../../core/errors/error-codes';
 import { LoadingManagerService } from '../../../core/routing/loading-manager.service';
+import { InAppLoaderDirective } from '../../../core/overlays/in-app-loader.directive';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
@@ -13,6 +14,8 @@ import {
   selectAllAccountsResponded,
   selectHasFerrowHomeLoanAccountsOnly,
 } from '../../../data/accounts/accounts.selectors';
+import { CardsActions } from '../../../data/cards/cards.actions';
+import { selectAddingCardToWallet } from '../../../data/cards/cards.selectors';
 import { selectDashboardPreferences } from '../../../data/customer/customer-preferences.selectors';
 import {
   AnnouncementsActions,
@@ -59,6 +62,7 @@ const noticePause = 1000;
     DismissibleToDoTilesComponent,
     ElasticPageComponent,
     HomeModuleComponent,
+    InAppLoaderDirective,
     SkeletonComponent,
   ],
   templateUrl: './insights-dashboard.page.html',
@@ -84,6 +88,9 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter {
   protected readonly toDos = this.homeToDos.tiles;
   protected readonly expectsToDos = this.homeToDos.areExpected;
 
+  /** To a phone's wallet, which a to-do offers. */
+  protected readonly addingCard = this.store.selectSignal(selectAddingCardToWallet);
+
   private readonly preferences = this.store.selectSignal(selectDashboardPreferences);
   private readonly available = inject(AvailableModulesService).modules;
   protected readonly modules = computed(() => arrange(this.available(), this.preferences()));
@@ -108,6 +115,8 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter {
   }
 
   ionViewWillEnter(): void {
+    this.store.dispatch(CardsActions.addApplePaymentPassReset());
+    this.store.dispatch(CardsActions.addCardToGoogleWalletReset());
     this.greetings.greet();
   }
 

@@ -3,9 +3,11 @@ import { Store } from '@ngrx/store';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { selectAllAccountsResponded } from '../../../data/accounts/accounts.selectors';
-import { builtInToDoRecords, type HomeActionType } from '../../../data/insights/home-to-dos';
+import { builtInToDoRecords } from '../../../data/insights/home-to-dos';
+import { selectAchievementsGetting } from '../../../data/achievements/achievements.slice';
 import { selectAllTodos, selectTodosKnown } from '../../../data/insights/insights.selectors';
 import { toDoKinds } from './to-do-kinds';
+import type { ToDoKind } from './to-do-kind';
 import type { HomeToDoTile } from './to-do-tile';
 
 /** What is asked of the customer, by the bank and by the app, the heaviest first. */
@@ -13,7 +15,7 @@ import type { HomeToDoTile } from './to-do-tile';
 export class HomeToDosService {
   private readonly store = inject(Store);
 
-  private readonly kinds = Object.fromEntries(
+  private readonly kinds: Partial<Record<string, ToDoKind>> = Object.fromEntries(
     Object.entries(toDoKinds).map(([name, createKind]) => [name, createKind()]),
   );
   private readonly asked = this.store.selectSignal(selectAllTodos);
@@ -23,11 +25,18 @@ export class HomeToDosService {
   private readonly hadToDos = this.store.selectSignal(
     clientStorageSelectors.selectGetUnsecureClientStorageByKey('skeletonTodos'),
   );
+  /** The tasks of setting up the app are shown together, once they have been loaded. */
+  private readonly hasSetUpModule = this.store.selectSignal(
+    clientStorageSelectors.selectGetUnsecureClientStorageByKey('showAchievements'),
+  );
+  private readonly achievementsLoading = this.store.selectSignal(selectAchievementsGetting);
   private readonly accountsResponded = this.store.selectSignal(selectAllAccountsResponded);
   private readonly known = this.store.selectSignal(selectTodosKnown);
 
   /** Null until accounts and to-dos are known: some to-dos speak of accounts. */
-  readonly tiles = computed(() => (this.accountsResponded() && this.known() ? this.list() : null));
+  readonly tiles = computed(() =>
+    this.accountsResponded() && this.known() && !this.achievementsLoading() ? this.list() : null,
+  );
 
   /** Until then: on a new device most customers have some. */
   readonly areExpected = computed(() => this.hadToDos() !== false);
@@ -47,14 +56,14 @@ export class HomeToDosService {
     const ownToDos = builtInToDoRecords.filter(({ actionName }) =>
       this.kinds[actionName]?.isAsked?.(),
     );
-    return [
-      ...this.asked().filter(({ actionId }) => !this.dismissed()?.includes(actionId)),
-      ...ownToDos,
-    ]
+    return [...this.asked(), ...ownToDos]
       .sort((a, b) => b.weight - a.weight)
       .flatMap((todo) => {
-        const tile = this.kinds[todo.actionName.toUpperCase() as HomeActionType]?.tile(todo);
-        return tile ? { id: todo.actionId, name: todo.actionName, ...tile } : [];
+        const kind = this.kinds[todo.actionName.toUpperCase()];
+        const tile = !(kind?.isSetUpTask && this.hasSetUpModule()) && kind?.tile(todo);
+        return tile && (tile.cannotDismiss || !this.dismissed()?.includes(todo.actionId))
+          ? { id: todo.actionId, name: todo.actionName, ...tile }
+          : [];
       });
   }
 }
