@@ -170,6 +170,29 @@ function busy(): Customer {
   });
 }
 
+/** Joined today: accounts without money, nothing in or out. */
+function newToTheBank(): Customer {
+  const openDate = at(0, '08:00');
+  return newCustomer(18, 'Toni', 'Newman', {
+    accounts: [
+      ownAccount('TRANSACTION', 'Spend', '31800011', 0, { openDate }),
+      ownAccount('SAVINGS', 'Save', '31800029', 0, { openDate }),
+    ],
+  });
+}
+
+/** Came with the sister brand's home loan, and has nothing here. */
+function ferrowOnly(): Customer {
+  const loan = externalAccount('LOAN', 'Ferrow home loan', '77003340', {
+    available: 0,
+    current: 355_120.4,
+  });
+  loan.externalInfo = { externalAccountId: '77003340' };
+  return newCustomer(118, 'Ari', 'Lund', {
+    externalBanks: [externalBank('10480018', '264', 'Moravel', [loan])],
+  });
+}
+
 export function seedCustomers(): Customer[] {
   return [
     alex(),
@@ -179,6 +202,8 @@ export function seedCustomers(): Customer[] {
     newCustomer(5, 'Kim', 'Tran', { trouble: 'shared mobile' }),
     newCustomer(6, 'Lee', 'Novak', { trouble: 'disabled' }),
     busy(),
+    newToTheBank(),
+    ferrowOnly(),
     newCustomer(17, 'Robin', 'Hale', cardsInEveryState('ROBIN HALE')),
     borrower(),
     troubledSaver(),

@@ -75,6 +75,17 @@ export function seedInsights({ username, accounts, cards }: Customer): CustomerI
       };
     case 'sam.okafor':
       return { ...nothingSpecial, daysOfBalances: 1 };
+    case 'toni.newman':
+      return {
+        ...nothingSpecial,
+        todos: [
+          toDo('fund-spend', 'FUND_ACTION', 0.8, {
+            bsb: accounts[0]?.bsb,
+            accountNumber: accounts[0]?.number,
+          }),
+        ],
+        daysOfBalances: 1,
+      };
     default:
       return nothingSpecial;
   }

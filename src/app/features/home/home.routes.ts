@@ -14,6 +14,13 @@ export const homeTabRoutes: Routes = [
       import('./to-dos/insights-to-do-see-all.page').then((m) => m.InsightsToDoSeeAllPage),
   },
   {
+    path: 'upcoming-predicted-details',
+    loadComponent: () =>
+      import('./predicted-payment/insights-upcoming-predicted-details.page').then(
+        (m) => m.InsightsUpcomingPredictedDetailsPage,
+      ),
+  },
+  {
     path: 'rebrand-info',
     loadComponent: () =>
       import('./announcements/insights-rebrand-info.page').then((m) => m.InsightsRebrandInfoPage),

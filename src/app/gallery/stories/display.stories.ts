@@ -128,4 +128,9 @@ export const displayStories: Story[] = [
     title: 'Points, terms and errors',
     load: () => import('./explanation.story').then((m) => m.ExplanationStory),
   },
+  {
+    id: 'insight-module',
+    title: 'Modules of a dashboard, rows to reorder',
+    load: () => import('./insight-module.story').then((m) => m.InsightModuleStory),
+  },
 ];

@@ -4,6 +4,7 @@ import {
   Component,
   computed,
   DestroyRef,
+  effect,
   ElementRef,
   inject,
   Injector,
@@ -175,8 +176,14 @@ export class ElasticPageComponent {
 
     afterNextRender(() => {
       this.followScrolling();
-      this.fitTitle();
       this.keepClearOfBar();
+    });
+    effect((onCleanup) => {
+      if (this.title()) {
+        // Once the page has its width.
+        const fitting = setTimeout(() => this.fitTitle());
+        onCleanup(() => clearTimeout(fitting));
+      }
     });
   }
 
@@ -241,15 +248,13 @@ export class ElasticPageComponent {
       const text = this.titleText()?.nativeElement;
       return !!text && text.scrollWidth > text.clientWidth;
     };
-    const timer = setTimeout(() => {
-      if (!overflows()) {
-        return;
+    const onceDrawn = (check: () => void) => afterNextRender(check, { injector: this.injector });
+    this.titleFit.set('full');
+    onceDrawn(() => {
+      if (overflows()) {
+        this.titleFit.set('smaller');
+        onceDrawn(() => overflows() && this.titleFit.set('without emoji'));
       }
-      this.titleFit.set('smaller');
-      afterNextRender(() => overflows() && this.titleFit.set('without emoji'), {
-        injector: this.injector,
-      });
     });
-    this.destroyRef.onDestroy(() => clearTimeout(timer));
   }
 }

@@ -33,7 +33,7 @@ import {
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import { selectAccountListPreferences } from '../../../data/customer/customer-preferences.selectors';
-import { selectOrderedInternalAccounts } from '../account-order/ordered-accounts';
+import { selectOrderedInternalAccounts } from '../../../data/accounts/ordered-accounts';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import {
   selectAccountsLoadError,

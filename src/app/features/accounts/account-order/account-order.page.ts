@@ -11,7 +11,7 @@ import { PageComponent } from '../../../design-system/foundation/page/page.compo
 import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.pipe';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
-import { selectOrderedInternalAccounts } from './ordered-accounts';
+import { selectOrderedInternalAccounts } from '../../../data/accounts/ordered-accounts';
 
 /** Where customers drag their accounts into the order of the account list. Each drop is saved. */
 @Component({

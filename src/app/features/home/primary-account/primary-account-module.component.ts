@@ -1,5 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectAccountsLoadError } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -8,6 +9,7 @@ import { InfoBoxComponent } from '../../../design-system/display/info-box/info-b
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
 import { selectPrimaryAccount } from './primary-account';
+import { PrimaryAccountListTileComponent } from './primary-account-list-tile.component';
 import { PrimaryAccountTileComponent } from './primary-account-tile.component';
 
 /** The account shows as soon as the quick summary is there. An old balance says that it is one. */
@@ -17,13 +19,18 @@ import { PrimaryAccountTileComponent } from './primary-account-tile.component';
     AlertTileComponent,
     ButtonComponent,
     InfoBoxComponent,
+    PrimaryAccountListTileComponent,
     PrimaryAccountTileComponent,
     SkeletonComponent,
   ],
   template: `
     @switch (content()) {
       @case ('account') {
-        <zt-primary-account-tile />
+        @if (showsList) {
+          <zt-primary-account-list-tile />
+        } @else {
+          <zt-primary-account-tile />
+        }
         @if (isOutdated()) {
           <zt-info-box
             type="warning"
@@ -60,6 +67,9 @@ import { PrimaryAccountTileComponent } from './primary-account-tile.component';
 export class PrimaryAccountModuleComponent {
   private readonly store = inject(Store);
 
+  protected readonly showsList = inject(FeatureFlagService).isFeatureEnabled(
+    'insightsPrimaryAccountList',
+  );
   private readonly account = this.store.selectSignal(selectPrimaryAccount);
   private readonly error = this.store.selectSignal(selectAccountsLoadError);
   private readonly summaryLoading = this.store.selectSignal(

@@ -1,6 +1,6 @@
 import { createSelector } from '@ngrx/store';
-import { selectAccountOrder } from '../../../data/customer/customer-preferences.selectors';
-import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { selectAccountOrder } from '../customer/customer-preferences.selectors';
+import { accountsFeature } from './accounts.slice';
 
 /** The customer's accounts at this bank in the customer's own order. New ones come first. */
 export const selectOrderedInternalAccounts = createSelector(
