@@ -25,6 +25,7 @@ import { statements } from './areas/statements.ts';
 import { playFailures, switches } from './areas/switches.ts';
 import { taxFileNumber } from './areas/tax-file-number.ts';
 import { transactions } from './areas/transactions.ts';
+import { travelNotices } from './areas/travel.ts';
 import { checkHeaders } from './headers.ts';
 import { ownDataOnly } from './own-data.ts';
 import { fail } from './replies.ts';
@@ -62,6 +63,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', statements())
       .route('/', transactions())
       .route('/', cards())
+      .route('/', travelNotices())
       .route('/', paymentLimits())
       .route('/', contacts(bank))
       .route('/', payCycles())

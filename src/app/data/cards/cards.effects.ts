@@ -19,7 +19,7 @@ import {
   timer,
 } from 'rxjs';
 import type { CallError } from '../../core/errors/call-error';
-import { toCallError } from '../../core/errors/http-error-helpers';
+import { hasNoAnswer, toCallError } from '../../core/errors/http-error-helpers';
 import { callEffect } from '../../core/store/call-effect';
 import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
@@ -169,7 +169,7 @@ export class CardsEffects {
       success: (payload) => CardsActions.validateCardPinSuccess({ payload }),
       // A refusal is the answer: the PIN is the customer's date of birth.
       failure: ({ message }, _, failed) =>
-        isUnanswered(failed)
+        hasNoAnswer(failed)
           ? CardsActions.validateCardPinError({ payload: message })
           : CardsActions.validateCardPinSuccess({ payload: { isDob: true } }),
     },
@@ -296,15 +296,9 @@ export class CardsEffects {
     return this.mbCardsService.getCards().pipe(
       mergeMap((payload) => [
         CardsActions.getCardsSuccess({ payload }),
-        isUnanswered(failed) && outcome.isDone(payload) ? outcome.success : failure,
+        hasNoAnswer(failed) && outcome.isDone(payload) ? outcome.success : failure,
       ]),
       catchError(() => of(failure)),
     );
   }
-}
-
-/** The bank said neither yes nor no. */
-function isUnanswered(failed: unknown): boolean {
-  const { status } = failed as { status?: number };
-  return !status || status >= 500;
 }

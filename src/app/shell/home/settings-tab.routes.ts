@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { travelNotificationRoutes } from '../../features/cards/travel/travel-notification.routes';
 import { payIdRoutes } from '../../features/payees/pay-id/pay-id.routes';
 import { exportStatementsRoutes } from '../../features/statements/statements.routes';
 import { transferSettingsRoutes } from '../../features/transfers/transfers.routes';
@@ -8,6 +9,7 @@ import { settingsRoutes } from '../../features/settings/settings.routes';
 export const settingsTabRoutes: Routes = [
   // a line for each
   ...settingsRoutes,
+  ...travelNotificationRoutes,
   ...transferSettingsRoutes,
   ...payIdRoutes,
   ...exportStatementsRoutes,

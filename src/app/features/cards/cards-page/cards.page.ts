@@ -30,6 +30,7 @@ import {
   selectCardsPageRefreshing,
 } from '../../../data/cards/cards.selectors';
 import { getProductInfo } from '../../../data/products/product-helpers';
+import { TravelNotificationService } from '../../../data/travel-notifications/travel-notification.service';
 import { ProductId } from '../../../data/products/product';
 import { ProductsActions, selectProducts } from '../../../data/products/products.slice';
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
@@ -102,6 +103,7 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
   private readonly googleWalletProvisioningService = inject(GoogleWalletProvisioningService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly appMetadataService = inject(AppMetadataService);
+  private readonly travelNotificationService = inject(TravelNotificationService);
   protected readonly cardLock = inject(CardLock);
 
   private readonly storedCards = this.store.selectSignal(selectCards);
@@ -288,7 +290,7 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
         void AppLauncher.openUrl({ url: WalletPackageId.samsungPay });
         return this.track('Add digital card clicked', 'Samsung wallet');
       case CardOptionId.travelNotification:
-        return void this.routingService.navigateForward(PageKey.TravelNotificationLandingPage);
+        return this.travelNotificationService.navigate();
     }
   }
 

@@ -14,6 +14,7 @@ import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive'
 import { PayIdService } from '../../../data/pay-id/pay-id.service';
 import { PayToActions } from '../../../data/pay-to/pay-to.actions';
 import { payToSelectors } from '../../../data/pay-to/pay-to.selectors';
+import { TravelNotificationService } from '../../../data/travel-notifications/travel-notification.service';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import {
   ListOption,
@@ -84,6 +85,7 @@ export class SettingsPage {
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
+  private readonly travelNotificationService = inject(TravelNotificationService);
   private readonly store = inject(Store);
 
   protected readonly version = inject(AppMetadataService).metadata.version;
@@ -110,6 +112,18 @@ export class SettingsPage {
           icon: 'payto-logo',
           open: () => this.goToPayTo(),
         }),
+      ],
+    },
+    {
+      heading: 'Travel',
+      automationId: 'travel-group',
+      options: [
+        {
+          id: 'create-travel-notification',
+          text: 'Travelling overseas',
+          icon: 'plane',
+          open: () => this.travelNotificationService.navigate(),
+        },
       ],
     },
     {

@@ -1,0 +1,153 @@
+import { computed, inject } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { tapResponse } from '@ngrx/operators';
+import {
+  patchState,
+  signalStore,
+  withComputed,
+  withMethods,
+  withProps,
+  withState,
+} from '@ngrx/signals';
+import { rxMethod } from '@ngrx/signals/rxjs-interop';
+import { Store } from '@ngrx/store';
+import { exhaustMap, switchMap } from 'rxjs';
+import type { Country } from '../../core/content/country-table';
+import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { operation } from '../../core/store/operation';
+import { withReset } from '../../core/store/with-reset';
+import {
+  TravelNotificationApiService,
+  TravelNotificationRequest,
+} from './travel-notifications-api.service';
+
+const count = operation({
+  loading: 'travelNotificationCountLoading',
+  done: 'travelNotificationCountSuccess',
+  error: 'travelNotificationCountError',
+});
+const creation = operation({
+  loading: 'travelNotificationCreating',
+  done: 'travelNotificationCreated',
+  error: 'travelNotificationError',
+});
+
+export const travelNotificationInitialState = {
+  travelNotificationDestinations: [] as Country[],
+  /** "yyyy-MM-dd", as the next one. */
+  travelNotificationDepartureDate: null as string | null,
+  /** None while the customer is not sure. */
+  travelNotificationReturnDate: null as string | null,
+  travelNotificationAlternateEmail: null as string | null,
+  travelNotificationAlternateMobileNumber: null as string | null,
+  ...count.idle,
+  travelNotificationCountLimitExceeded: false,
+  ...creation.idle,
+};
+
+/** The trip that the customer is telling the bank of, so that payments abroad are no surprise. */
+export const TravelNotificationStore = signalStore(
+  { providedIn: 'root' },
+  withState(travelNotificationInitialState),
+  withReset(),
+  withComputed((store) => ({
+    travelDetails: computed(() => ({
+      countries: store.travelNotificationDestinations(),
+      departureDate: store.travelNotificationDepartureDate(),
+      returnDate: store.travelNotificationReturnDate(),
+      email: store.travelNotificationAlternateEmail(),
+      phoneNumber: store.travelNotificationAlternateMobileNumber(),
+    })),
+    /** A failure counts, too. */
+    travelNotificationCountFetched: computed(
+      () => store.travelNotificationCountSuccess() || !!store.travelNotificationCountError(),
+    ),
+  })),
+  withProps((store) => ({
+    travelNotificationCountLoading$: toObservable(store.travelNotificationCountLoading),
+    travelNotificationCountSuccess$: toObservable(store.travelNotificationCountSuccess),
+    travelNotificationCountError$: toObservable(store.travelNotificationCountError),
+    travelNotificationCreating$: toObservable(store.travelNotificationCreating),
+    travelNotificationCreated$: toObservable(store.travelNotificationCreated),
+    travelNotificationError$: toObservable(store.travelNotificationError),
+  })),
+  withMethods((store, api = inject(TravelNotificationApiService), slices = inject(Store)) => {
+    const customerId = slices.selectSignal(
+      clientStorageSelectors.selectGetUnsecureClientStorageByKey('customerId'),
+    );
+    return {
+      updateTravelDestinations(travelNotificationDestinations: Country[]): void {
+        patchState(store, { travelNotificationDestinations });
+      },
+      updateTravelDates(dates: { departureDate: string | null; returnDate: string | null }): void {
+        patchState(store, {
+          travelNotificationDepartureDate: dates.departureDate,
+          travelNotificationReturnDate: dates.returnDate,
+        });
+      },
+      updateContactDetails(contact: {
+        alternateEmail: string | null;
+        alternateMobileNumber: string | null;
+      }): void {
+        patchState(store, {
+          travelNotificationAlternateEmail: contact.alternateEmail,
+          travelNotificationAlternateMobileNumber: contact.alternateMobileNumber,
+        });
+      },
+      /** Forgets the count, too: the next trip asks for it anew. */
+      resetTravelDetails(): void {
+        patchState(store, travelNotificationInitialState);
+      },
+
+      /** Whether the bank takes another trip today. */
+      getTravelNotificationCount: rxMethod<void>(
+        switchMap(() => {
+          patchState(store, count.running);
+          return api.getTravelNotificationCount(customerId() ?? '').pipe(
+            tapResponse({
+              next: ({ dailyLimitReached = false }) =>
+                patchState(store, {
+                  travelNotificationCountLimitExceeded: dailyLimitReached,
+                  ...count.succeeded,
+                }),
+              error: (failed) =>
+                patchState(store, count.failed(httpErrorHelpers.getErrorMessage(failed))),
+            }),
+          );
+        }),
+      ),
+
+      createTravelNotification: rxMethod<void>(
+        exhaustMap(() => {
+          patchState(store, creation.running);
+          return api
+            .createTravelNotification(customerId() ?? '', toRequest(store.travelDetails()))
+            .pipe(
+              tapResponse({
+                next: () => patchState(store, creation.succeeded),
+                error: (failed) =>
+                  patchState(store, creation.failed(httpErrorHelpers.getErrorMessage(failed))),
+              }),
+            );
+        }),
+      ),
+    };
+  }),
+);
+
+function toRequest(trip: {
+  countries: Country[];
+  departureDate: string | null;
+  returnDate: string | null;
+  email: string | null;
+  phoneNumber: string | null;
+}): TravelNotificationRequest {
+  return {
+    countries: trip.countries.map(({ code }) => code),
+    startDate: trip.departureDate ?? '',
+    ...(trip.email && { contactEmail: trip.email }),
+    ...(trip.phoneNumber && { contactPhoneNumber: trip.phoneNumber }),
+    ...(trip.returnDate && { endDate: trip.returnDate }),
+  };
+}

@@ -1,0 +1,46 @@
+import { inject } from '@angular/core';
+import { CanActivateFn } from '@angular/router';
+import { filter, map, merge, take } from 'rxjs';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { TravelNotificationService } from '../../../data/travel-notifications/travel-notification.service';
+import { TravelNotificationStore } from '../../../data/travel-notifications/travel-notification.store';
+
+/** A link can lead into the flow without the question whether the bank takes another trip today. */
+export const travelNotificationDailyLimitGuard: CanActivateFn = () => {
+  const store = inject(TravelNotificationStore);
+  const routingService = inject(RoutingService);
+  const dialogService = inject(DialogService);
+  const travelNotificationService = inject(TravelNotificationService);
+
+  const turnAway = async (tell: () => void) => {
+    await routingService.navigateToRoot();
+    tell();
+  };
+  if (!store.travelNotificationCountFetched()) {
+    store.getTravelNotificationCount();
+  }
+  return merge(store.travelNotificationCountSuccess$, store.travelNotificationCountError$).pipe(
+    filter(Boolean),
+    take(1),
+    map((outcome) => {
+      if (outcome !== true) {
+        void turnAway(
+          () =>
+            void dialogService.show({
+              title: 'Error',
+              message: 'Sorry, something went wrong. Please try again later.',
+              type: 'error',
+              buttons: [{ text: 'Got it', role: 'cancel' }],
+            }),
+        );
+        return false;
+      }
+      if (store.travelNotificationCountLimitExceeded()) {
+        void turnAway(() => travelNotificationService.tellDailyLimit());
+        return false;
+      }
+      return true;
+    }),
+  );
+};
