@@ -20,9 +20,9 @@ export async function enterPassword(page: Page, password = 'Sandbox-1'): Promise
   await next(page);
 }
 
-export async function enterCard(page: Page, pin = '2580'): Promise<void> {
+export async function enterCard(page: Page, pin = '2580', lastDigits = '4242'): Promise<void> {
   await button(page, 'Use debit card').click();
-  await page.getByLabel('Last 4 digits of your card number').fill('4242');
+  await page.getByLabel('Last 4 digits of your card number').fill(lastDigits);
   await heading(page, 'Enter card PIN').waitFor();
   for (const digit of pin) {
     await button(page, digit).click();

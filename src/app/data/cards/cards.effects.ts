@@ -29,7 +29,6 @@ import { AccountsActions } from '../accounts/accounts.actions';
 import type { CardReplacement, CardsReply } from './card';
 import { CardReplacementStatus, CardStatus } from './cards';
 import { CardsActions } from './cards.actions';
-import { CardsApiService } from './cards-api.service';
 import { selectCardReplacements, selectSelectedCardId } from './cards.selectors';
 import { MbCardsService } from './mb-cards.service';
 
@@ -42,7 +41,6 @@ export class CardsEffects {
   private readonly store = inject(Store);
   private readonly document = inject(DOCUMENT);
   private readonly accountService = inject(AccountService);
-  private readonly cardsService = inject(CardsApiService);
   private readonly mbCardsService = inject(MbCardsService);
   private readonly trackingService = inject(TrackingService);
 
@@ -235,7 +233,7 @@ export class CardsEffects {
   readonly getControlCardUsage$ = callEffect(
     CardsActions.getControlCardUsage,
     switchMap,
-    ({ cardId }) => this.cardsService.getCardControls(cardId),
+    ({ cardId }) => this.mbCardsService.getCardControls(cardId),
     {
       success: (cardControlsResponse, { cardId }) =>
         CardsActions.getControlCardUsageSuccess({ data: { cardControlsResponse, cardId } }),
@@ -246,7 +244,7 @@ export class CardsEffects {
   readonly setControlCardUsage$ = callEffect(
     CardsActions.setControlCardUsage,
     mergeMap,
-    ({ data }) => this.cardsService.setCardControls(data.cardId, data.cardControlsRequest),
+    ({ data }) => this.mbCardsService.setCardControls(data.cardId, data.cardControlsRequest),
     {
       success: (_, { data }) => CardsActions.setControlCardUsageSuccess({ data }),
       failure: ({ message }, { data }) =>

@@ -1,4 +1,8 @@
-import forge from 'node-forge';
+import type { cipher, pki } from 'node-forge';
+import forge from 'node-forge/lib/forge';
+import 'node-forge/lib/aes';
+import 'node-forge/lib/pem';
+import 'node-forge/lib/rsa';
 import { environment } from '../../core/config/environment';
 
 export interface DecryptedText {
@@ -10,7 +14,7 @@ export interface DecryptedText {
 const ivLength = 16;
 
 /** The types of the library leave out that a caller may take care of the padding. */
-interface WithPadding extends forge.cipher.BlockCipher {
+interface WithPadding extends cipher.BlockCipher {
   finish(isPaddingRight?: () => boolean): boolean;
 }
 
@@ -24,7 +28,8 @@ export const cryptoHelpers = {
     if (!text || !pemKey) {
       return null;
     }
-    const key = forge.pki.publicKeyFromPem(pemKey);
+    const [{ body }] = forge.pem.decode(pemKey);
+    const key = forge.pki.publicKeyFromAsn1(forge.asn1.fromDer(body)) as pki.rsa.PublicKey;
     return forge.util.encode64(key.encrypt(text, 'RSAES-PKCS1-V1_5'));
   },
 

@@ -10,22 +10,8 @@ const passphraseLength = 32;
 
 /** The calls for the cards, and the exchange that reveals a card's number and code. */
 @Service()
-export class MbCardsService {
-  private readonly cardsService = inject(CardsApiService);
+export class MbCardsService extends CardsApiService {
   private readonly clientLogErrorsService = inject(ClientLogErrorsService);
-
-  readonly getCards = this.cardsService.getCards.bind(this.cardsService);
-  readonly getCardPublicKey = this.cardsService.getCardPublicKey.bind(this.cardsService);
-  readonly getCardDetails = this.cardsService.getCardDetails.bind(this.cardsService);
-  readonly validateCardNumber = this.cardsService.validateCardNumber.bind(this.cardsService);
-  readonly activateCard = this.cardsService.activateCard.bind(this.cardsService);
-  readonly validatePin = this.cardsService.validatePin.bind(this.cardsService);
-  readonly changePin = this.cardsService.changePin.bind(this.cardsService);
-  readonly getCardProvisioningTokens = this.cardsService.getCardProvisioningTokens.bind(
-    this.cardsService,
-  );
-  readonly toggleCardLock = this.cardsService.toggleCardLock.bind(this.cardsService);
-  readonly replaceCard = this.cardsService.replaceCard.bind(this.cardsService);
 
   /**
    * Number and code travel encrypted under a passphrase that is drawn for this request alone and that only

@@ -22,11 +22,11 @@ import { callEffect } from '../../core/store/call-effect';
 import { TrackingContentId, TrackingEventName } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AppleWalletService } from './apple-wallet.service';
-import { CardsApiService } from './cards-api.service';
 import { CardsActions } from './cards.actions';
 import { selectAvailableCards } from './cards.selectors';
 import { GooglePayReply, googleWallet } from './google-wallet';
 import { GoogleWalletProvisioningService } from './google-wallet-provisioning.service';
+import { MbCardsService } from './mb-cards.service';
 import {
   applePayReadyDialog,
   appleWalletErrorText,
@@ -45,7 +45,7 @@ import {
 export class WalletEffects {
   private readonly actions$ = inject(Actions);
   private readonly api = inject(SessionAwareApiClient);
-  private readonly cardsService = inject(CardsApiService);
+  private readonly mbCardsService = inject(MbCardsService);
   private readonly appleWalletService = inject(AppleWalletService);
   private readonly googleWalletProvisioningService = inject(GoogleWalletProvisioningService);
   private readonly dialogService = inject(DialogService);
@@ -108,7 +108,7 @@ export class WalletEffects {
   readonly checkCardProvisioning$ = callEffect(
     CardsActions.checkCardProvisioningTokens,
     mergeMap,
-    ({ payload: { cardId } }) => this.cardsService.getCardProvisioningTokens(cardId),
+    ({ payload: { cardId } }) => this.mbCardsService.getCardProvisioningTokens(cardId),
     {
       success: (cardProvisioningStatuses, { payload: { cardId } }) =>
         CardsActions.checkCardProvisioningTokensComplete({

@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { assertAccessible, useApp } from './app.ts';
+import { button, enterCard, enterCode, heading, logIn, openTab, sayWho } from './log-in.ts';
+
+const app = useApp();
+
+const lockSwitch = (page: Page) => page.getByRole('switch', { name: 'Lock card' });
+const waitForLock = (page: Page, locked: boolean) =>
+  page.locator(`[role="switch"][aria-label="Lock card"][aria-checked="${locked}"]`).waitFor();
+const count = async (request: string) =>
+  (await app.requests()).filter((asked) => asked.endsWith(request)).length;
+
+async function typePin(page: Page, pin: string): Promise<void> {
+  for (const digit of pin) {
+    await button(page, digit).filter({ visible: true }).click();
+  }
+}
+
+test('a customer looks at the number of a card, locks it and unlocks it, and the switch tells the truth', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await openTab(page, 'Cards');
+  await page.getByText('Reveal card details').click();
+  await page.getByText('4000 0000 0000 4242').waitFor();
+  await assertAccessible(page);
+
+  app.expectErrors(/Failed to load resource/);
+  await app.tellBank('next', { path: 'card/*', method: 'PUT', lost: 'reply' });
+  await lockSwitch(page).click();
+  await button(page, 'Lock card').last().click();
+  await heading(page, 'Card locked').waitFor();
+  await button(page, 'OK, done').click();
+  await waitForLock(page, true);
+  assert.equal(await page.getByText('4000 0000 0000 4242').count(), 0);
+
+  await app.tellBank('next', { path: 'card/*', method: 'PUT', status: 500 });
+  await lockSwitch(page).click();
+  await page.getByText("weren't able to unlock your card").waitFor();
+  await button(page, 'OK').click();
+  await waitForLock(page, true);
+});
+
+test('a stolen card is replaced once, its successor activated, and the new PIN logs in', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await openTab(page, 'Cards');
+  await page.getByText('Replace card').click();
+  await page.getByText('It was stolen').click();
+  await button(page, 'Next').click();
+  await page.getByText('Yes', { exact: true }).click();
+  await button(page, 'Next').last().click();
+  await button(page, 'Yes, this is my address').click();
+  await assertAccessible(page);
+  app.expectErrors(/Failed to load resource/);
+  await app.tellBank('next', { path: 'card/*', method: 'POST', lost: 'reply' });
+  await button(page, 'Cancel and order card').dblclick();
+  await heading(page, 'Your card is cancelled and a new one is on the way!').waitFor();
+  assert.equal(await count('/request-replacement'), 1);
+  await button(page, "I'll do it later").click();
+
+  await button(page, 'Activate').first().click();
+  await page.getByLabel('Last 4 digits of your card number').fill('4243');
+  await heading(page, 'Choose a card PIN').waitFor();
+  await assertAccessible(page);
+  await typePin(page, '1704');
+  await page.getByText("You can't use your date of birth").waitFor();
+  await button(page, 'OK').click();
+  await typePin(page, '2468');
+  await heading(page, 'Confirm card PIN').first().waitFor();
+  await typePin(page, '2468');
+  await heading(page, 'Your card is now active').waitFor();
+
+  const otherPhone = await app.open();
+  await sayWho(otherPhone);
+  await enterCard(otherPhone, '2468', '4243');
+  await enterCode(otherPhone);
+});

@@ -1,0 +1,207 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { Action, provideStore, Store } from '@ngrx/store';
+import forge from 'node-forge';
+import { environment } from '../../core/config/environment';
+import { DialogService } from '../../core/overlays/dialog.service';
+import { TrackingService } from '../../device/telemetry/tracking.service';
+import { provideAccountsState } from '../accounts/provide-accounts-state';
+import type { Card, CardReplacement } from './card';
+import { CardsActions } from './cards.actions';
+import { cardsSlice, CardsState } from './cards.slice';
+import { provideCardsState } from './provide-cards-state';
+
+const blocks = (enabled: boolean) => ['ONLINE', 'ATM'].map((id) => ({ id, enabled }));
+const card = (more: Partial<Card> = {}): Card => ({
+  cardId: 'a',
+  cardNumber: 'XXXX4242',
+  cardStatus: 'normal',
+  accountIds: ['spend'],
+  locked: false,
+  cardControls: blocks(false),
+  ...more,
+});
+
+function setUp(cards: Card[] = [card(), card({ cardId: 'b' })]) {
+  vi.useFakeTimers();
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideStore(),
+      provideEffects(),
+      provideAccountsState(),
+      provideCardsState(),
+      { provide: DialogService, useValue: { show: vi.fn() } },
+      { provide: TrackingService, useValue: { trackAnonymousEventV2: vi.fn() } },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const http = TestBed.inject(HttpTestingController);
+  store.dispatch(CardsActions.getCardsSuccess({ payload: { cards } }));
+  store.dispatch(CardsActions.selectCard({ payload: 'a' }));
+  const request = (path: string) => http.expectOne(({ url }) => url.endsWith(path));
+  const state = store.selectSignal(cardsSlice.selectCardsState);
+  return { store, http, request, state };
+}
+afterEach(() => void vi.useRealTimers());
+
+const lock = (lock: boolean, cardId = 'a') =>
+  CardsActions.toggleCardLock({ payload: { cardId, request: { lock } } });
+
+it('shows a locked card with every use blocked, and leaves the others alone', () => {
+  const { store, request, state } = setUp();
+  store.dispatch(lock(true));
+  request('card/a/lock').flush(null);
+  expect(state().cards).toMatchObject([
+    { cardId: 'a', locked: true, cardControls: blocks(true) },
+    { cardId: 'b', locked: false, cardControls: blocks(false) },
+  ]);
+});
+
+interface Change {
+  request: string;
+  send: Action;
+  /** What the bank's list says once it was done. */
+  done: { cards: Card[]; cardReplacements?: CardReplacement[] };
+  outcome: Partial<Record<keyof CardsState, unknown>>;
+}
+const damaged: CardReplacement = { prevCardId: 'a', status: 'COMPLETED', reason: 'DAMAGED' };
+const changes: Record<string, Change> = {
+  lock: {
+    request: 'card/a/lock',
+    send: lock(true),
+    done: { cards: [card({ locked: true })] },
+    outcome: { cardStatusChanged: true },
+  },
+  activation: {
+    request: 'card/activate',
+    send: CardsActions.activateCard({ payload: '2580' }),
+    done: { cards: [card()] },
+    outcome: { cardActivated: true },
+  },
+  replacement: {
+    request: 'request-replacement',
+    send: CardsActions.replaceCard({ payload: { reason: 'DAMAGED' } }),
+    done: { cards: [card()], cardReplacements: [damaged] },
+    outcome: { cardReplaced: true },
+  },
+};
+
+describe.each(Object.entries(changes))('%s', (_, { request: path, send, done, outcome }) => {
+  const before = () =>
+    setUp([card({ cardStatus: path.endsWith('activate') ? 'inactive' : 'normal' })]);
+
+  it.each([
+    ['no answer, but done', 0, true],
+    ['no answer, and not done', 0, false],
+    ['a clear no', 422, true],
+  ])('%s', (_, status, isDone) => {
+    const { store, request, state } = before();
+    const held = { cards: state().cards };
+    store.dispatch(send);
+    request(path).flush(null, { status: status || 504, statusText: 'No' });
+    request('/cards').flush(isDone ? done : held);
+    const succeeded = isDone && !status;
+    expect(state()).toMatchObject(
+      succeeded ? outcome : Object.fromEntries(Object.keys(outcome).map((key) => [key, false])),
+    );
+  });
+});
+
+it('carries out each lock for its own card, and orders one card however often it is tapped', () => {
+  const { store, http, request } = setUp();
+  store.dispatch(lock(true, 'a'));
+  store.dispatch(lock(true, 'b'));
+  request('card/a/lock').flush(null);
+  request('card/b/lock').flush(null);
+
+  store.dispatch(CardsActions.replaceCard({ payload: { reason: 'LOST', fraudSuspected: false } }));
+  store.dispatch(CardsActions.replaceCard({ payload: { reason: 'LOST', fraudSuspected: false } }));
+  expect(http.match(({ url }) => url.endsWith('request-replacement'))).toHaveLength(1);
+});
+
+it('asks again for a list that was on its way while a card was locked', () => {
+  const { store, http, request, state } = setUp();
+  store.dispatch(CardsActions.getCards());
+  const old = request('/cards');
+  store.dispatch(lock(true));
+  request('card/a/lock').flush(null);
+  expect(old.cancelled).toBe(true);
+  http.expectOne(({ url }) => url.endsWith('/cards')).flush({ cards: [card({ locked: true })] });
+  expect(state()).toMatchObject({ cardsLoaded: true, cards: [{ locked: true }] });
+});
+
+describe('card details', () => {
+  const keys = forge.pki.rsa.generateKeyPair({ bits: 1024 });
+  const key = forge.pki.publicKeyToPem(keys.publicKey);
+
+  /** As the bank does it: a byte for each digit, under the passphrase that only it can read. */
+  function encrypt(digits: string, encryptedPassphrase: string): string {
+    const sent = encryptedPassphrase.replaceAll('-', '+').replaceAll('_', '/');
+    const bytes = forge.util.decode64(sent.padEnd(Math.ceil(sent.length / 4) * 4, '='));
+    const passphrase = keys.privateKey.decrypt(bytes, 'RSAES-PKCS1-V1_5');
+    const cipher = forge.cipher.createCipher('AES-CBC', passphrase);
+    cipher.start({ iv: environment.cardDetailsIv.slice(0, 16) });
+    cipher.update(forge.util.createBuffer(String.fromCharCode(...[...digits].map(Number))));
+    cipher.finish();
+    return forge.util.encode64(cipher.output.getBytes());
+  }
+
+  async function reveal(number: string) {
+    const bank = setUp();
+    bank.store.dispatch(CardsActions.getCardDetails({ payload: 'a' }));
+    bank.request('card/publicKey').flush({ key, keyIdentifier: 'k1' });
+    vi.useRealTimers();
+    const request = await vi.waitFor(() => bank.request('card/a/details'));
+    vi.useFakeTimers();
+    const passphrase = request.request.params.get('encryptedPassphrase')!;
+    expect(passphrase).not.toMatch(/[+/=]/);
+    const answer = () =>
+      request.flush({
+        cardHolderName: 'ALEX ELLIS',
+        encryptedCardNumber: encrypt(number, passphrase),
+        encryptedCvv2: encrypt('042', passphrase),
+        expiryDate: '2028-11-30',
+      });
+    return { ...bank, request, answer };
+  }
+
+  it('are shown for two minutes, also when the phone has slept', async () => {
+    const { answer, state } = await reveal('4000000000004242');
+    answer();
+    expect(state().cardDetails).toMatchObject({ cardNumber: '4000000000004242', ccv2: '042' });
+    vi.advanceTimersByTime(60_000);
+    vi.setSystemTime(Date.now() + 60_000); // timers rest in the background
+    document.dispatchEvent(new Event('visibilitychange'));
+    vi.advanceTimersByTime(0);
+    expect(state().cardDetails).toBeNull();
+  });
+
+  it('are not shown when they cannot be right, and leave no trace in the report', async () => {
+    const { answer, state } = await reveal('400000000000424');
+    answer();
+    expect(state()).toMatchObject({ cardDetails: null, cardDetailsLoading: false });
+    expect(state().cardDetailsError).toBeTruthy();
+  });
+
+  it('do not come any more once the card is being locked', async () => {
+    const { store, request, state } = await reveal('4000000000004242');
+    store.dispatch(lock(true));
+    expect(request.cancelled).toBe(true);
+    expect(state()).toMatchObject({ cardDetails: null, cardDetailsLoading: false });
+  });
+});
+
+it.each([
+  ['the birth date', { status: 422, statusText: 'No' }, { isDob: true }],
+  ['no answer', { status: 503, statusText: 'Down' }, null],
+])('a PIN that the bank does not accept: %s', (_, reply, result) => {
+  const { store, request, state } = setUp();
+  store.dispatch(CardsActions.validateCardPin({ payload: { pin: '1704' } }));
+  request('card/pin/validate').flush(null, reply);
+  expect(state().cardPinValidationResult).toEqual(result);
+  expect(!!state().cardPinValidationError).toBe(result === null);
+});

@@ -1,0 +1,67 @@
+import { provideHttpClient } from '@angular/common/http';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { render, screen } from '@testing-library/angular';
+import userEvent from '@testing-library/user-event';
+import { NEVER, of } from 'rxjs';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { coreReducers } from '../../../core/store/core-state';
+import type { Account } from '../../../data/accounts/account';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { provideAccountsState } from '../../../data/accounts/provide-accounts-state';
+import type { Card } from '../../../data/cards/card';
+import { CardsActions } from '../../../data/cards/cards.actions';
+import { MbCardsService } from '../../../data/cards/mb-cards.service';
+import { provideCardsState } from '../../../data/cards/provide-cards-state';
+import { provideCustomerState } from '../../../data/customer/provide-customer-state';
+import { provideProductsState } from '../../../data/products/provide-products-state';
+import { CardsPage } from './cards.page';
+
+const account = (id: string): Account => ({
+  id,
+  type: 'TRANSACTION',
+  label: `Account ${id}`,
+  bankId: 1,
+  status: 'ACTIVE',
+});
+const card = (id: string, more: Partial<Card> = {}): Card => ({
+  cardId: `card-${id}`,
+  cardNumber: `XXXX${id}`,
+  cardStatus: 'normal',
+  expiryDate: '2099-12-31',
+  accountIds: [id],
+  locked: true,
+  ...more,
+});
+
+it('acts on the card in front, also when the list is sorted anew under it', async () => {
+  const toggleCardLock = vi.fn(() => NEVER);
+  const { fixture } = await render(CardsPage, {
+    providers: [
+      provideHttpClient(),
+      provideStore(coreReducers),
+      provideEffects(),
+      provideAccountsState(),
+      provideCardsState(),
+      provideCustomerState(),
+      provideProductsState(),
+      { provide: DialogService, useValue: { show: vi.fn() } },
+      { provide: RoutingService, useValue: { routeChanged: () => NEVER } },
+      { provide: MbCardsService, useValue: { toggleCardLock, getCards: () => of({ cards: [] }) } },
+    ],
+  });
+  const store = fixture.debugElement.injector.get(Store);
+  const accounts = ['1111', '2222', '3333'].map(account);
+  store.dispatch(AccountsActions.getInternalAccountsSuccess({ payload: accounts }));
+  const show = (...cards: Card[]) =>
+    store.dispatch(CardsActions.getCardsSuccess({ payload: { cards } }));
+  show(card('1111'), card('2222'), card('3333'));
+
+  await userEvent.click(await screen.findByRole('button', { name: /ending in 2 2 2 2/ }));
+  expect(await screen.findByRole('heading', { name: 'Account 2222' })).toBeVisible();
+  // The card is now the last of the list.
+  show(card('1111'), card('2222', { cardStatus: 'warm' }), card('3333'));
+  await userEvent.click(screen.getByRole('switch', { name: 'Lock card' }));
+  expect(toggleCardLock).toHaveBeenCalledExactlyOnceWith('card-2222', { lock: false });
+});
