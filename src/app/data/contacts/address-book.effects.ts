@@ -1,7 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { concatMap, exhaustMap, mergeMap, switchMap, tap } from 'rxjs';
+import { concatMap, exhaustMap, filter, mergeMap, switchMap, tap } from 'rxjs';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
+import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { BackdropService } from '../../core/overlays/backdrop.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { callEffect } from '../../core/store/call-effect';
@@ -42,11 +43,31 @@ export class AddressBookEffects {
         ContactsActions.getAllContacts(),
       ],
       // Pages wait for a text: a failure without a code must have one too.
-      failure: ({ code, message }, _, failed) =>
+      failure: ({ code, message }, { afterPayment }, failed) =>
         ContactsActions.createContactError({
           error: failed instanceof StepUpCancelled ? '' : code || message,
+          afterPayment,
         }),
     },
+  );
+
+  readonly tellOfUnsavedPayee$ = createEffect(
+    () =>
+      inject(Actions).pipe(
+        ofType(ContactsActions.createContactError),
+        filter(
+          ({ afterPayment, error }) =>
+            !!afterPayment && !!error && error !== FeatureErrorCode.PayeeAlreadyExists,
+        ),
+        tap(
+          () =>
+            void this.dialogService.show({
+              message: "Your payment went through, but we couldn't save the contact.",
+              type: 'info',
+            }),
+        ),
+      ),
+    { dispatch: false },
   );
 
   readonly deleteContact$ = callEffect(

@@ -50,10 +50,11 @@ export const ContactsActions = createActionGroup({
     GetAllContacts: emptyProps(),
     GetAllContactsSuccess: props<{ contactsList: Contact[] }>(),
     GetAllContactsError: message(),
-    CreateContact: props<{ contact: Contact }>(),
+    /** `afterPayment`: no page waits for it, and a failure is told as what it is beside the payment. */
+    CreateContact: props<{ contact: Contact; afterPayment?: boolean }>(),
     CreateContactSuccess: props<{ contact: Contact }>(),
     /** With the back end's code, by which pages tell "already exists"; the empty text when the customer cancelled. */
-    CreateContactError: message(),
+    CreateContactError: props<{ error: string; afterPayment?: boolean }>(),
     DeleteContact: props<{ contactId: string }>(),
     DeleteContactSuccess: props<{ contactId: string }>(),
     DeleteContactError: message(),

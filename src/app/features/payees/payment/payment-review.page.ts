@@ -196,7 +196,7 @@ export class PaymentReviewPage {
     await this.finish(scheduled ? later : now, scheduled);
     const contact = createNewContact(payment);
     if (contact && payment.addingNewPayee && payment.saveSelectedPayeeAsContact) {
-      this.store.dispatch(ContactsActions.createContact({ contact }));
+      this.store.dispatch(ContactsActions.createContact({ contact, afterPayment: true }));
     }
   }
 

@@ -1,13 +1,8 @@
 import { effect, inject, Service, untracked } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { defer, filter, ignoreElements, merge, type Observable, Subject, take } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import {
-  FeatureErrorCode,
-  PaymentErrorCode,
-  PaymentLookupErrorCode,
-} from '../../../core/errors/error-codes';
+import { PaymentErrorCode, PaymentLookupErrorCode } from '../../../core/errors/error-codes';
 import type { ErrorText } from '../../../core/errors/error-code-message';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
@@ -56,7 +51,6 @@ const expectedLookupErrors: readonly (string | null)[] = [
 export class SendMoneyService {
   private readonly sendMoneyStore = inject(SendMoneyStore);
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -67,7 +61,6 @@ export class SendMoneyService {
 
   constructor() {
     this.watchLookups();
-    this.reportUnsavedBiller();
   }
 
   /** Resolves when the request has been handed on; what becomes of it, the store tells. */
@@ -451,24 +444,6 @@ export class SendMoneyService {
   private async cancelLookup(): Promise<void> {
     this.sendMoneyStore.resetLookupState();
     await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
-  }
-
-  /** The bill is paid by then: only the payee is missing. */
-  private reportUnsavedBiller(): void {
-    this.actions$
-      .pipe(
-        ofType(ContactsActions.createContactError),
-        filter(({ error }) => !!error && error !== FeatureErrorCode.PayeeAlreadyExists),
-        filter(() => !!this.sendMoneyStore.paymentReceipt()),
-      )
-      .subscribe(
-        () =>
-          void this.dialogService.show({
-            message: "Your payment went through, but we couldn't save the contact.",
-            type: 'info',
-            buttons: [{ text: 'OK' }],
-          }),
-      );
   }
 
   private trackClick(label: SendMoneyAnalyticsLabel): void {

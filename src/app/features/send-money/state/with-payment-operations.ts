@@ -101,7 +101,7 @@ export function withPaymentOperations() {
       function saveBiller(): void {
         const contact = store.toExternalContact();
         if (store.addNewContactToAddressBook() && contact) {
-          globalStore.dispatch(ContactsActions.createContact({ contact }));
+          globalStore.dispatch(ContactsActions.createContact({ contact, afterPayment: true }));
         }
       }
 

@@ -1,0 +1,103 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { assertAccessible, useApp } from './app.ts';
+import { button, heading, logIn } from './log-in.ts';
+
+const app = useApp();
+
+/** The earlier pages serve while these are off. */
+beforeEach(() =>
+  app.tellBank('flags', {
+    sendMoneyPayFlow: { enabled: false },
+    sendMoneyTransferFlow: { enabled: false },
+  }),
+);
+
+/** Fills in one field and goes on. */
+async function answer(page: Page, field: string, text: string) {
+  await page.getByRole('textbox', { name: field }).last().fill(text);
+  await button(page, 'Next').last().click();
+}
+
+async function startNewPayee(page: Page, kind: string) {
+  await button(page, 'Pay').click();
+  await button(page, 'Choose payment method').click();
+  await page.getByText(kind).click();
+}
+
+const typeCode = async (page: Page, code = '123456') => {
+  await page.getByRole('textbox', { name: 'Security code' }).fill(code);
+  await button(page, 'Validate').click();
+};
+
+const told = (page: Page, text: string) => page.getByRole('dialog').getByText(text).waitFor();
+
+test('a new payee is paid once, though the answer after the security code is lost', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await startNewPayee(page, 'BSB and account number');
+  await answer(page, 'Account name', 'Jordan Lee');
+  await answer(page, 'BSB', '082140');
+  await answer(page, 'Account number', '12341234');
+  await heading(page, 'Confirm details').waitFor();
+  await assertAccessible(page);
+  await button(page, 'Next').last().click();
+  await answer(page, 'Amount', '25');
+  await answer(page, 'Why are you sending money?', 'Dinner');
+  await heading(page, 'One last check').waitFor();
+  await assertAccessible(page);
+
+  app.expectErrors(/Failed to load resource/);
+  await button(page, 'Send money').click();
+  await page.getByRole('textbox', { name: 'Security code' }).waitFor();
+  await app.tellBank('next', { path: 'accounts/*', method: 'POST', lost: 'reply' });
+  await typeCode(page);
+  await told(page, 'Money sent');
+  await page.getByText('$4,193.60').waitFor();
+  const sent = (await app.requests()).filter((request) => request.endsWith('/payment/validate'));
+  assert.equal(sent.length, 1);
+
+  // The bank has saved the payee along with the payment.
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await button(page, 'Pay').click();
+  await page.getByRole('button', { name: /^Jordan Lee/ }).waitFor();
+});
+
+test('a biller is saved without a payment, renamed, paid and deleted', async () => {
+  const page = await app.open();
+  await logIn(page);
+  app.expectErrors(/Failed to load resource/);
+  await startNewPayee(page, 'BPAY Biller');
+  await answer(page, 'Biller code', '10110');
+  await heading(page, 'Confirm biller').waitFor();
+  await button(page, 'Save contact').click();
+  await typeCode(page);
+  await told(page, 'Contact saved');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+
+  await button(page, 'Pay').click();
+  await button(page, 'Open contact options for Harbour Water').click();
+  await page.getByText('Rename contact').click();
+  await page.getByRole('textbox', { name: 'Save contact as' }).fill('Water');
+  await button(page, 'Save').click();
+  await told(page, 'Saved');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await assertAccessible(page);
+
+  await page.getByRole('button', { name: /^Water/ }).click();
+  await answer(page, 'Ref number', '12345678');
+  await answer(page, 'Amount', '61.50');
+  await heading(page, 'One last check').waitFor();
+  await page.getByText('Harbour Water (10110)').waitFor();
+  await button(page, 'Send money').click();
+  await told(page, 'Bill paid');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+
+  await button(page, 'Pay').click();
+  await button(page, 'Open contact options for Water').click();
+  await page.getByText('Delete contact', { exact: true }).click();
+  await button(page, 'Delete').click();
+  await told(page, 'Contact deleted');
+  assert.equal(await page.getByRole('button', { name: /^Water/ }).count(), 0);
+});
