@@ -5,7 +5,7 @@ import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { contactHelpers } from '../../../data/contacts/contact-helpers';
 import { contactsFeature } from '../../../data/contacts/contacts.slice';
-import { ContactListComponent } from '../../../design-system/display/contact-tile/contact-list.component';
+import { AccountListComponent } from '../../../design-system/display/contact-tile/account-list.component';
 import { SearchBarComponent } from '../../../design-system/display/search-bar/search-bar.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { AddressBookService } from './address-book.service';
@@ -13,7 +13,7 @@ import { AddressBookService } from './address-book.service';
 /** Finds own accounts and payees by their names. */
 @Component({
   selector: 'page-address-book-search',
-  imports: [ContactListComponent, PageComponent, SearchBarComponent],
+  imports: [AccountListComponent, PageComponent, SearchBarComponent],
   template: `
     <zt-page hideBackButton>
       <zt-search-bar
@@ -24,18 +24,16 @@ import { AddressBookService } from './address-book.service';
         (cancelled)="close()"
       />
       @if (accounts().length) {
-        <zt-contact-list
+        <zt-account-list
           [items]="accounts()"
           (choose)="addressBookService.goToTransfer($event.id, $event.number)"
         />
       }
       @if (contacts().length) {
-        <zt-contact-list
-          manageable
+        <zt-account-list
           [items]="contacts()"
+          [itemOptions]="addressBookService.contactOptions"
           (choose)="addressBookService.goToContactPayment($event)"
-          (manage)="addressBookService.onManageContact($event)"
-          (delete)="addressBookService.confirmDelete($event)"
         />
       }
       @if (foundNothing()) {
@@ -55,7 +53,7 @@ import { AddressBookService } from './address-book.service';
       text-align: center;
       overflow-wrap: anywhere;
     }
-    zt-contact-list + zt-contact-list {
+    zt-account-list + zt-account-list {
       margin-top: var(--zt-space-4);
     }
   `,

@@ -15,12 +15,13 @@ import {
 } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Contact } from '../../../data/contacts/contact';
+import { ContactDeletionService } from '../../../data/contacts/contact-deletion.service';
 import { ContactsActions, contactsFeature } from '../../../data/contacts/contacts.slice';
 import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
 import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
 import type { PaymentType } from '../../../data/payments/payments';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
-import { ContactListComponent } from '../../../design-system/display/contact-tile/contact-list.component';
+import { AccountListComponent } from '../../../design-system/display/contact-tile/account-list.component';
 import { FloatingActionButtonComponent } from '../../../design-system/display/floating-button/floating-action-button.component';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
@@ -43,7 +44,7 @@ const countedTypes: readonly AccountType[] = [
   selector: 'page-address-book',
   imports: [
     AlertTileComponent,
-    ContactListComponent,
+    AccountListComponent,
     FloatingActionButtonComponent,
     GroupComponent,
     IconComponent,
@@ -70,6 +71,7 @@ export class AddressBookPage implements OnDestroy, ViewDidEnter {
   private readonly modalPagesService = inject(ModalPagesService);
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly backdropService = inject(BackdropService);
+  private readonly contactDeletionService = inject(ContactDeletionService);
   protected readonly addressBookService = inject(AddressBookService);
 
   protected readonly payButton = { ariaLabel: 'Choose payment method', icon: 'plus' };
@@ -147,7 +149,7 @@ export class AddressBookPage implements OnDestroy, ViewDidEnter {
       !!accountNumber &&
       this.ownAccounts().some(({ bsb, number }) => bsb === accountBsb && number === accountNumber);
     if (isOwnAccount) {
-      void this.addressBookService.confirmDeleteInternalAccount(contact);
+      void this.contactDeletionService.confirmDeleteInternalAccount(contact);
     } else {
       this.addressBookService.goToContactPayment(contact);
     }

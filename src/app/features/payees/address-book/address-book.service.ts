@@ -3,13 +3,12 @@ import { Store } from '@ngrx/store';
 import { FeatureErrorCode } from '../../../core/errors/error-codes';
 import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { PaymentLoadingDelay } from '../../../core/model/app-constants';
-import type { DialogData } from '../../../core/overlays/dialog-data';
-import { BackdropService } from '../../../core/overlays/backdrop.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import type { Contact } from '../../../data/contacts/contact';
 import { contactHelpers } from '../../../data/contacts/contact-helpers';
+import { ContactDeletionService } from '../../../data/contacts/contact-deletion.service';
 import { ContactsActions, contactsFeature } from '../../../data/contacts/contacts.slice';
 import { createNewContact } from '../../../data/earlier-payment/payee-contact';
 import type { PaymentPayee } from '../../../data/earlier-payment/payment-payee';
@@ -19,8 +18,7 @@ import { PaymentDialog } from '../../../data/payments/payment-dialogs';
 import { ContactType, PaymentType } from '../../../data/payments/payments';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import { TransfersActions } from '../../../data/transfers/transfers.actions';
-import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
-import { ActionSheetPayeeDetailPage } from '../../../design-system/display/contact-tile/manage-contact.page';
+import type { ItemOption } from '../../../design-system/display/contact-tile/account-list.component';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
@@ -38,11 +36,25 @@ export class AddressBookService {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
-  private readonly actionSheetService = inject(ActionSheetService);
-  private readonly backdropService = inject(BackdropService);
+  private readonly contactDeletionService = inject(ContactDeletionService);
   private readonly trackingService = inject(TrackingService);
 
   private readonly payment = this.store.selectSignal(paymentSlice.selectPaymentState);
+
+  readonly contactOptions: ItemOption[] = [
+    {
+      icon: 'edit',
+      label: 'Rename contact',
+      type: 'primary',
+      onAction: (contact) => this.renameContact(contact),
+    },
+    {
+      icon: 'trash',
+      label: 'Delete contact',
+      type: 'danger',
+      onAction: (contact) => void this.contactDeletionService.confirmDelete(contact),
+    },
+  ];
 
   goToNewPayee(paymentType: PaymentType): void {
     const [page, label] = newPayees[paymentType] ?? [];
@@ -124,66 +136,9 @@ export class AddressBookService {
     });
   }
 
-  async onManageContact(contact: Contact): Promise<void> {
-    await this.backdropService.show();
-    await this.actionSheetService.create(
-      {
-        actionSheetId: 'manage-contact',
-        title: 'Manage contact',
-        page: ActionSheetPayeeDetailPage,
-        contact,
-        items: [
-          {
-            text: 'Rename contact',
-            value: 'rename',
-            iconName: 'edit',
-            handler: () => this.renameContact(contact),
-          },
-          {
-            text: 'Delete contact',
-            value: 'delete',
-            iconName: 'trash',
-            handler: () => this.confirmDelete(contact),
-          },
-        ],
-      },
-      { willDismiss: (result) => result?.item ?? this.backdropService.hide() },
-    );
-  }
-
-  confirmDelete(contact: Contact): Promise<void> {
-    return this.askToDelete(contact, {
-      type: 'none',
-      title: `Are you sure you want to delete ${contact.name}?`,
-      buttons: [{ text: 'No, go back', secondary: true }, { text: 'Delete' }],
-    });
-  }
-
-  /** Money goes to an own account by transfer: the payee is a mistake. */
-  confirmDeleteInternalAccount(contact: Contact): Promise<void> {
-    return this.askToDelete(contact, {
-      type: 'error',
-      title: "Looks like you've selected your own account",
-      message: 'These account details match the details of one of your own accounts.',
-      buttonsStacked: true,
-      buttons: [{ text: 'Delete contact' }, { text: 'Cancel', secondary: true }],
-    });
-  }
-
   private renameContact(contact: Contact): void {
-    this.backdropService.hide();
     this.store.dispatch(ContactsActions.selectContact(contact));
     void this.routingService.navigateForward(PageKey.AddressBookRenamePayeePage);
-  }
-
-  private async askToDelete(contact: Contact, question: DialogData): Promise<void> {
-    await this.backdropService.show();
-    const answer = await this.dialogService.query(question);
-    if (answer?.startsWith('Delete') && contact.contactId) {
-      this.store.dispatch(ContactsActions.deleteContact({ contactId: contact.contactId }));
-    } else {
-      this.backdropService.hide();
-    }
   }
 
   private clearTransactionDetails(): void {

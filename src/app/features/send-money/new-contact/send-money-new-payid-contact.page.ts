@@ -11,16 +11,10 @@ import { buildPayIdContact, buildPayIdResolveRequest } from '../../../data/conta
 import type { PayIdLookupReply } from '../../../data/payments/payment-replies';
 import { ContactType, PayIdType } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { PayIdInputComponent } from '../../../design-system/inputs/payment-inputs/pay-id-input.component';
-import {
-  getContactGivenName,
-  mapContactEmails,
-  mapContactPhones,
-  MobileContactService,
-} from '../../../device/mobile-contact.service';
+import { PhoneContactChoiceService } from '../../../design-system/inputs/phone-contact-choice/phone-contact-choice.service';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SendMoneyStore } from '../state/send-money.store';
@@ -64,15 +58,14 @@ import { SendMoneyStore } from '../state/send-money.store';
 })
 export class SendMoneyNewPayIdContactPage {
   private readonly sendMoneyStore = inject(SendMoneyStore);
-  private readonly mobileContactService = inject(MobileContactService);
-  private readonly actionSheetService = inject(ActionSheetV2Service);
+  private readonly phoneContacts = inject(PhoneContactChoiceService);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
   private readonly page = viewChild.required(ActionPageComponent);
   private readonly field = viewChild.required(PayIdInputComponent);
 
-  protected readonly hasPhoneContacts = this.mobileContactService.isInstalled();
+  protected readonly hasPhoneContacts = this.phoneContacts.isAvailable();
   protected readonly lookupLoading = this.sendMoneyStore.lookupPayIdLoading;
   protected readonly form = new FormGroup({
     payId: new FormControl(
@@ -114,34 +107,10 @@ export class SendMoneyNewPayIdContactPage {
   }
 
   protected async pickPhoneContact(): Promise<void> {
-    const contact = await this.mobileContactService.pickContact();
-    if (!contact || !this.alive) {
-      return;
+    const payId = await this.phoneContacts.choose();
+    if (payId && this.alive) {
+      this.take(payId);
     }
-    const details = [...mapContactPhones(contact), ...mapContactEmails(contact)];
-    if (details.length < 2) {
-      const [only] = details;
-      if (only) {
-        this.take(only.value);
-      } else {
-        await this.dialogService.show({
-          type: 'error',
-          message: 'Please select a contact with a phone or email address',
-          buttons: [{ text: 'Close' }],
-        });
-      }
-      return;
-    }
-    await this.actionSheetService.create({
-      actionSheetId: 'select-pay-id',
-      title: `Select a PayID for ${getContactGivenName(contact)}`,
-      items: details.map(({ type, value }) => ({
-        text: type.charAt(0).toUpperCase() + type.slice(1),
-        textRight: value,
-        value,
-        handler: () => this.take(value),
-      })),
-    });
   }
 
   private take(payId: string): void {

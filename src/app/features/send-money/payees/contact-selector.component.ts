@@ -1,14 +1,13 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
-import { Store } from '@ngrx/store';
 import { AnalyticsParameterKey } from '../../../core/model/analytics';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import type { Account } from '../../../data/accounts/account';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import type { Contact } from '../../../data/contacts/contact';
-import { ContactsActions } from '../../../data/contacts/contacts.slice';
+import { ContactDeletionService } from '../../../data/contacts/contact-deletion.service';
+import type { ItemOption } from '../../../design-system/display/contact-tile/account-list.component';
 import { FloatingActionButtonComponent } from '../../../design-system/display/floating-button/floating-action-button.component';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
@@ -29,7 +28,6 @@ import {
   SearchableAccountListProviderComponent,
 } from './account-list-providers';
 import { AccountListViewComponent } from './account-list-view.component';
-import type { ItemOption } from './account-list.component';
 
 const titles = {
   INTERNAL: { from: 'Transfer from?', to: 'Transfer to?' },
@@ -62,8 +60,7 @@ export class ContactSelectorComponent {
   private readonly sendMoneyStore = inject(SendMoneyStore);
   private readonly sendMoneyService = inject(SendMoneyService);
   private readonly navigation = inject(SendMoneyNavigationService);
-  private readonly store = inject(Store);
-  private readonly dialogService = inject(DialogService);
+  private readonly contactDeletionService = inject(ContactDeletionService);
   private readonly routingService = inject(RoutingService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly trackingService = inject(TrackingService);
@@ -112,26 +109,24 @@ export class ContactSelectorComponent {
       icon: 'edit',
       label: 'Rename contact',
       type: 'primary',
-      onAction: (contact) => void this.navigation.renameContact(toContact(contact)),
+      onAction: (contact) =>
+        void this.navigation.renameContact(toContact(contact as ContactListItem)),
     },
     {
       icon: 'trash',
       label: 'Delete contact',
       type: 'danger',
-      onAction: (contact) => void this.confirmDelete(contact),
+      onAction: (contact) => void this.contactDeletionService.confirmDelete(contact),
     },
   ];
   protected readonly addButton = { ariaLabel: 'Add new contact', icon: 'plus' };
-
-  protected readonly getItemId = (item: ListItem): string | undefined =>
-    isContact(item) ? item.contactId : item.id;
 
   protected readonly onSelect = async (item: ListItem): Promise<void> => {
     this.track(this.onSelectGetTrackingName(item));
     if (!this.isFrom() && isContact(item)) {
       const { bsb, number } = item.details ?? {};
       if (this.sendMoneyStore.isInternalAccount(bsb, number)) {
-        await this.confirmDeleteInternalContact(item);
+        await this.contactDeletionService.confirmDeleteInternalAccount(item);
         return;
       }
       void this.sendMoneyService.lookupContact(item);
@@ -181,39 +176,6 @@ export class ContactSelectorComponent {
     return this.isFrom()
       ? SendMoneyAnalyticsLabel.accountInternalFrom
       : SendMoneyAnalyticsLabel.accountInternalTo;
-  }
-
-  private confirmDelete(contact: Contact): Promise<void> {
-    return this.dialogService.show({
-      type: 'error',
-      icon: 'alert',
-      title: `Are you sure you want to delete ${contact.name}?`,
-      buttonsStacked: true,
-      buttons: [
-        { text: 'Delete', role: 'delete', handler: () => this.delete(contact) },
-        { text: 'No, go back', role: 'cancel', secondary: true },
-      ],
-    });
-  }
-
-  private confirmDeleteInternalContact(contact: Contact): Promise<void> {
-    return this.dialogService.show({
-      type: 'error',
-      title: "Looks like you've selected your own account",
-      message: 'These account details match the details of one of your own accounts.',
-      buttonsStacked: true,
-      buttons: [
-        { text: 'Delete contact', role: 'delete', handler: () => this.delete(contact) },
-        { text: 'Cancel', role: 'cancel', secondary: true },
-      ],
-    });
-  }
-
-  private delete({ contactId }: Contact): void {
-    if (contactId) {
-      this.store.dispatch(ContactsActions.deleteContact({ contactId }));
-    }
-    void this.dialogService.dismiss();
   }
 
   private track(label: string): void {

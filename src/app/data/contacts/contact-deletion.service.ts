@@ -1,0 +1,48 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { BackdropService } from '../../core/overlays/backdrop.service';
+import type { DialogData } from '../../core/overlays/dialog-data';
+import { DialogService } from '../../core/overlays/dialog.service';
+import type { Contact } from './contact';
+import { ContactsActions } from './contacts.slice';
+
+const deleteText = 'Delete';
+const deleteContactText = 'Delete contact';
+
+/** Asks before a payee is deleted. */
+@Service()
+export class ContactDeletionService {
+  private readonly store = inject(Store);
+  private readonly dialogService = inject(DialogService);
+  private readonly backdropService = inject(BackdropService);
+
+  confirmDelete(contact: Contact): Promise<void> {
+    return this.ask(contact, {
+      type: 'error',
+      icon: 'alert',
+      title: `Are you sure you want to delete ${contact.name}?`,
+      buttons: [{ text: deleteText }, { text: 'No, go back', secondary: true }],
+    });
+  }
+
+  /** Money goes to an own account by transfer: the payee is a mistake. */
+  confirmDeleteInternalAccount(contact: Contact): Promise<void> {
+    return this.ask(contact, {
+      type: 'error',
+      title: "Looks like you've selected your own account",
+      message: 'These account details match the details of one of your own accounts.',
+      buttons: [{ text: deleteContactText }, { text: 'Cancel', secondary: true }],
+    });
+  }
+
+  /** The screen stays dimmed until the outcome has been told. */
+  private async ask(contact: Contact, question: DialogData): Promise<void> {
+    await this.backdropService.show();
+    const answer = await this.dialogService.query({ ...question, buttonsStacked: true });
+    if (contact.contactId && (answer === deleteText || answer === deleteContactText)) {
+      this.store.dispatch(ContactsActions.deleteContact({ contactId: contact.contactId }));
+    } else {
+      this.backdropService.hide();
+    }
+  }
+}
