@@ -1,9 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
-import { exhaustMap, map } from 'rxjs';
+import { catchError, exhaustMap, map, Observable, tap, throwError } from 'rxjs';
 import { DefaultErrorMessage, UserCancelledErrorMessage } from '../../core/errors/default-texts';
+import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { callEffect } from '../../core/store/call-effect';
+import { InsightsApiService } from '../insights/insights-api.service';
 import type { ScheduledPaymentReply } from '../payments/payment-replies';
 import { type PaymentOutcome, PaymentSenderService } from '../payments/payment-sender.service';
 import { ScheduledPaymentsActions } from './scheduled-payments.actions';
@@ -19,6 +21,7 @@ export class ScheduledPaymentsEffects {
   private readonly actions$ = inject(Actions);
   private readonly sender = inject(PaymentSenderService);
   private readonly scheduledPaymentsService = inject(ScheduledPaymentsApiService);
+  private readonly insightsService = inject(InsightsApiService);
 
   readonly createScheduledPayment$ = createEffect(() =>
     this.actions$.pipe(
@@ -69,6 +72,7 @@ export class ScheduledPaymentsEffects {
     ),
   );
 
+  /** Without an answer the list of what is scheduled tells whether it was cancelled. */
   readonly cancelScheduledPayment$ = callEffect(
     [
       ScheduledPaymentsActions.cancelScheduledPayment,
@@ -76,18 +80,41 @@ export class ScheduledPaymentsEffects {
       ScheduledPaymentsActions.cancelScheduledBpay,
     ],
     exhaustMap,
-    ({ type, payload: { accountId, transferId, request } }) =>
-      type === ScheduledPaymentsActions.cancelScheduledBpay.type
-        ? this.scheduledPaymentsService.cancelScheduledBpay(accountId, transferId, { ...request })
-        : this.scheduledPaymentsService.cancelScheduledPayment(accountId, transferId, {
-            ...request,
-          }),
+    ({ type, payload: { accountId, transferId, request } }) => {
+      const cancel =
+        type === ScheduledPaymentsActions.cancelScheduledBpay.type
+          ? 'cancelScheduledBpay'
+          : 'cancelScheduledPayment';
+      return this.scheduledPaymentsService[cancel](accountId, transferId, { ...request }).pipe(
+        catchError((failed: unknown) =>
+          hasNoAnswer(failed)
+            ? this.isScheduled(transferId).pipe(
+                tap((isScheduled) => {
+                  if (isScheduled) {
+                    throw failed;
+                  }
+                }),
+              )
+            : throwError(() => failed),
+        ),
+      );
+    },
     {
       success: () => ScheduledPaymentsActions.cancelScheduledPaymentSuccess(),
       failure: () =>
         ScheduledPaymentsActions.cancelScheduledPaymentError({ payload: DefaultErrorMessage }),
     },
   );
+
+  private isScheduled(id: string): Observable<boolean> {
+    return this.insightsService.refreshInsights().pipe(
+      map(({ scheduledTransfers }) => {
+        // Without a list nobody knows.
+        const list = scheduledTransfers?.scheduledTransferDetails;
+        return !list || list.some(({ transferId }) => transferId === id);
+      }),
+    );
+  }
 }
 
 type Outcome = PaymentOutcome<ScheduledPaymentReply>;

@@ -1,6 +1,15 @@
 import { Routes } from '@angular/router';
 import { paymentLimitsRoutes } from './limits/payment-limits.routes';
 import { payToRoutes } from './pay-to/pay-to.routes';
+import {
+  scheduledPaymentDetailsRoutes,
+  scheduledPaymentsRoutes,
+} from './scheduled-payments/scheduled-payments.routes';
 
-/** The pages that lie under the address of the settings. */
+// Each list lies under the address of another tab.
+
 export const transferSettingsRoutes: Routes = [...paymentLimitsRoutes, ...payToRoutes];
+
+export const transferAccountsRoutes: Routes = scheduledPaymentsRoutes;
+
+export const transferHomeRoutes: Routes = scheduledPaymentDetailsRoutes;

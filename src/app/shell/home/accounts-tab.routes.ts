@@ -2,6 +2,7 @@ import { Routes } from '@angular/router';
 import { accountsRoutes } from '../../features/accounts/accounts.routes';
 import { accountStatementsRoutes } from '../../features/statements/statements.routes';
 import { changeAddressRoutes } from '../../features/settings/address/address.routes';
+import { transferAccountsRoutes } from '../../features/transfers/transfers.routes';
 import { transactionsRoutes } from '../../features/transactions/transactions.routes';
 
 /** The tab "Accounts": pages of several features lie under its address. */
@@ -10,7 +11,6 @@ export const accountsTabRoutes: Routes = [
   ...transactionsRoutes,
   ...accountStatementsRoutes,
   ...accountsRoutes,
-  ...transactionsRoutes,
-  ...accountsRoutes,
   ...changeAddressRoutes('change-address'),
+  ...transferAccountsRoutes,
 ];

@@ -29,6 +29,7 @@ import { provideSharedAccountsState } from '../../data/shared-accounts/provide-s
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
 import { ProfileActions } from '../../data/tax-file-number/profile.slice';
 import { provideProfileState } from '../../data/tax-file-number/provide-profile-state';
+import { EditScheduledPaymentActions } from '../../data/scheduled-payments/edit-scheduled-payment.slice';
 import { provideScheduledPaymentsState } from '../../data/scheduled-payments/provide-scheduled-payments-state';
 import { ScheduledPaymentsActions } from '../../data/scheduled-payments/scheduled-payments.actions';
 import { PayToActions } from '../../data/pay-to/pay-to.actions';
@@ -67,6 +68,7 @@ export const resets: Action[] = [
   SharedAccountsActions.resetSharedAccountsState(),
   ProfileActions.resetProfile(),
   ScheduledPaymentsActions.resetScheduledPaymentState(),
+  EditScheduledPaymentActions.resetEditScheduledPaymentState(),
   TransfersActions.resetTransferState(),
   PayToActions.resetPayToState(),
   InsightsActions.resetInsightsState(),

@@ -81,6 +81,7 @@ export class TabsRootPage implements Lifecycle {
   }
 
   private tell(event: keyof Lifecycle): void {
-    this.outlet().getLastRouteView()?.element.dispatchEvent(new CustomEvent(event));
+    const outlet = this.outlet();
+    outlet.getLastRouteView(outlet.getActiveStackId())?.element.dispatchEvent(new CustomEvent(event));
   }
 }

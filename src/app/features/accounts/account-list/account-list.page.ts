@@ -16,6 +16,10 @@ import { AccountGroupComponent } from '../../../design-system/display/account-gr
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
+import {
+  ListOption,
+  ListOptionsComponent,
+} from '../../../design-system/display/list-options/list-options.component';
 import { TooltipInfoPage } from '../../../design-system/display/tooltip-info/tooltip-info.page';
 import { ActionSheetId } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
@@ -40,6 +44,7 @@ import {
   selectTotalCash,
 } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
 import { AccountByTypeGroupComponent } from './account-by-type-group.component';
 import { AccountListSkeletonComponent } from './account-list-skeleton.component';
 import { TotalCashComponent } from './total-cash.component';
@@ -60,6 +65,7 @@ const ferrow = BankProviderId.Moravel1Ferrow;
     ElasticPageComponent,
     InfoBoxComponent,
     LinkComponent,
+    ListOptionsComponent,
     TotalCashComponent,
   ],
   templateUrl: './account-list.page.html',
@@ -84,6 +90,16 @@ export class AccountListPage {
     accountsFeature.selectExternalAccounts,
   );
   protected readonly totalCash = this.store.selectSignal(selectTotalCash);
+  private readonly scheduled = this.store.selectSignal(selectScheduledTransfers);
+  protected readonly scheduledPayments = computed<ListOption>(() => {
+    const count = this.scheduled()?.scheduledTransferDetails.length ?? 0;
+    const shownCount = count > 10 ? '10+ ' : count ? `${count} ` : '';
+    return {
+      id: 'scheduled-payments',
+      icon: 'calendar-time',
+      text: `View ${shownCount}scheduled payments`,
+    };
+  });
   protected readonly loadError = this.store.selectSignal(selectAccountsLoadError);
   protected readonly refreshing$ = this.store.select(accountsFeature.selectAllAccountsRefreshing);
   private readonly refreshing = this.store.selectSignal(
@@ -157,6 +173,10 @@ export class AccountListPage {
     this.store.dispatch(
       AccountsActions.refreshAllAccounts({ externalRefresh: true, forceRefresh: false }),
     );
+  }
+
+  protected openScheduledPayments(): void {
+    void this.routingService.navigateForward(PageKey.AccountScheduledPayments);
   }
 
   protected async onGroupBy(): Promise<void> {

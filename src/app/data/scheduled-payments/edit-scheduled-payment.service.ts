@@ -1,0 +1,26 @@
+import { inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import type { EditScheduledPaymentReply } from './edit-scheduled-payment.slice';
+import type { ScheduledPaymentRequest } from './scheduled-transfer';
+
+@Service()
+export class EditScheduledPaymentService {
+  private readonly api = inject(SessionAwareApiClient);
+
+  editScheduledTransfer(
+    accountId: string,
+    transferId: string,
+    request: ScheduledPaymentRequest,
+  ): Observable<EditScheduledPaymentReply> {
+    return this.api.put(`accounts/${accountId}/scheduled/transfer/${transferId}`, request);
+  }
+
+  editScheduledBpay(
+    accountId: string,
+    transferId: string,
+    request: ScheduledPaymentRequest,
+  ): Observable<EditScheduledPaymentReply> {
+    return this.api.put(`accounts/${accountId}/scheduled/bpay/${transferId}`, request);
+  }
+}

@@ -1,0 +1,80 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { DialogService } from '../../core/overlays/dialog.service';
+import type { Account } from '../accounts/account';
+import { AccountsActions } from '../accounts/accounts.actions';
+import { accountsFeature } from '../accounts/accounts.slice';
+import { ScheduledTransactionType } from '../payments/payments';
+import { dayOf, getScheduledKindWord } from './scheduled-payment-helpers';
+import { ScheduledPaymentsActions } from './scheduled-payments.actions';
+import type { CancelScheduledRequest, ScheduledTransfer } from './scheduled-transfer';
+
+type PayingAccount = Pick<Account, 'id'>;
+
+/** Cancels what is scheduled. The outcome is in the slice. */
+@Service()
+export class MbScheduledPaymentsService {
+  private readonly store = inject(Store);
+  private readonly dialogService = inject(DialogService);
+  private readonly savingsGoals = this.store.selectSignal(accountsFeature.selectSavingsGoals);
+
+  showConfirmCancelPayment(account: PayingAccount, payment: ScheduledTransfer): void {
+    void this.dialogService.show({
+      type: 'error',
+      message: `Are you sure you want to cancel this scheduled ${getScheduledKindWord(payment)}?`,
+      buttons: [
+        { text: 'No', role: 'cancel', secondary: true },
+        {
+          text: 'Yes',
+          role: 'cancel',
+          handler: () => this.cancelScheduleRecurring(account, payment),
+        },
+      ],
+    });
+  }
+
+  cancelScheduleRecurring(account: PayingAccount, payment: ScheduledTransfer): void {
+    const { transactionType } = payment;
+    const cancel =
+      transactionType === ScheduledTransactionType.Bpay
+        ? ScheduledPaymentsActions.cancelScheduledBpay
+        : transactionType === ScheduledTransactionType.InternalTransfer
+          ? ScheduledPaymentsActions.cancelScheduledTransfer
+          : ScheduledPaymentsActions.cancelScheduledPayment;
+    this.store.dispatch(
+      cancel({
+        payload: {
+          accountId: account.id,
+          transferId: payment.transferId,
+          request: cancelRequest(payment),
+        },
+      }),
+    );
+  }
+
+  /** A savings goal that a transfer feeds goes on with the one that took its place. */
+  keepSavingsGoal(transferId: string, newTransferId: string | undefined): void {
+    const goal = this.savingsGoals().find((candidate) => candidate.transferId === transferId);
+    if (goal && newTransferId && newTransferId !== transferId) {
+      const { amount, dateToAchieve, frequency, goalId } = goal;
+      const savingsGoal = { amount, dateToAchieve, frequency, transferId: newTransferId };
+      this.store.dispatch(AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }));
+    }
+  }
+}
+
+/** What the bank compares before it cancels. */
+export function cancelRequest(payment: ScheduledTransfer): CancelScheduledRequest {
+  const { transferAmount: amount, transferAccountNumber: toAccountNumber } = payment;
+  const transferDate = dayOf(payment.nextTransferDate) ?? '';
+  switch (payment.transactionType) {
+    case ScheduledTransactionType.Bpay: {
+      const { billerCode, customerReferenceNumber: billerCrn } = payment;
+      return { amount, billerCode, billerCrn, transferDate };
+    }
+    case ScheduledTransactionType.InternalTransfer:
+      return { amount, toAccountNumber, transferDate };
+    default:
+      return { amount, toAccountNumber, toBsb: payment.bsb?.replace('-', ''), transferDate };
+  }
+}

@@ -1,0 +1,75 @@
+import { Component, computed, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { AnalyticsParameterKey } from '../../../core/model/analytics';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { InsightsActions } from '../../../data/insights/insights.actions';
+import {
+  selectInsightsRefreshing,
+  selectScheduledTransfers,
+} from '../../../data/insights/insights.selectors';
+import { InternalOrExternal } from '../../../data/payments/payments';
+import { SEND_MONEY } from '../../../data/payments/send-money-start';
+import { dayOf } from '../../../data/scheduled-payments/scheduled-payment-helpers';
+import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
+import { ComingUpGroupComponent } from '../../../design-system/display/coming-up-group/coming-up-group.component';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
+import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
+import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+
+/** All that is to leave the customer's accounts by itself, the soonest first. */
+@Component({
+  selector: 'page-account-scheduled-payments',
+  hostDirectives: [HideTabBarDirective],
+  imports: [
+    ButtonComponent,
+    ComingUpGroupComponent,
+    ElasticPageComponent,
+    IconComponent,
+    ImgComponent,
+  ],
+  templateUrl: './account-scheduled-payments.page.html',
+  styleUrl: './account-scheduled-payments.page.scss',
+})
+export class AccountScheduledPaymentsPage {
+  private readonly store = inject(Store);
+  private readonly sendMoney = inject(SEND_MONEY);
+  private readonly routingService = inject(RoutingService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly featureFlagService = inject(FeatureFlagService);
+
+  private readonly scheduled = this.store.selectSignal(selectScheduledTransfers);
+  protected readonly loading = this.store.selectSignal(selectInsightsRefreshing);
+  /** Null while nobody knows. */
+  protected readonly payments = computed(
+    () =>
+      this.scheduled()?.scheduledTransferDetails.toSorted((a, b) =>
+        dayOf(a.nextTransferDate)!.localeCompare(dayOf(b.nextTransferDate)!),
+      ) ?? null,
+  );
+  protected readonly InternalOrExternal = InternalOrExternal;
+  protected readonly sendMoneyIsEnabled =
+    this.featureFlagService.isFeatureEnabled('sendMoneyPayFlow') ||
+    this.featureFlagService.isFeatureEnabled('sendMoneyTransferFlow');
+
+  protected navigateToAddPayment(internalOrExternal?: InternalOrExternal): void {
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      [AnalyticsParameterKey.Name]: 'Add a scheduled Payment',
+    });
+    void this.sendMoney.startSendMoney({ internalOrExternal });
+  }
+
+  protected openDetails(payload: ScheduledTransfer): void {
+    this.store.dispatch(InsightsActions.selectedScheduled({ payload }));
+    void this.routingService.navigateForward(PageKey.InsightsScheduledPaymentDetails);
+  }
+
+  protected refresh(): void {
+    this.store.dispatch(InsightsActions.refreshInsights());
+  }
+}

@@ -1,0 +1,290 @@
+import { inject, Service } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { format } from 'date-fns';
+import { firstValueFrom } from 'rxjs';
+import { UserCancelledErrorMessage } from '../../../core/errors/default-texts';
+import { ApiDateFormat, ScheduledFrequency } from '../../../core/model/dates';
+import { AmountSign, DefaultCurrency } from '../../../core/model/money';
+import type { DialogData } from '../../../core/overlays/dialog-data';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import type { Account } from '../../../data/accounts/account';
+import {
+  AccountType,
+  InternalBankAccountTypes,
+  InternalTransactionAccountTypes,
+} from '../../../data/accounts/accounts';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { InsightsActions } from '../../../data/insights/insights.actions';
+import { ScheduledTransactionType } from '../../../data/payments/payments';
+import { getTransactionDisplayName } from '../../../data/payments/upcoming-payments-helpers';
+import { getProductInfo } from '../../../data/products/product-helpers';
+import { ProductsActions, productsSlice } from '../../../data/products/products.slice';
+import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
+import { scheduledPaymentHelpers } from '../../../data/scheduled-payments/scheduled-payment-helpers';
+import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
+import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
+import { UnconfirmedScheduleMessage } from '../../../data/scheduled-payments/scheduled-payments.effects';
+import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
+import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
+import { money } from '../../../design-system/display/money';
+import {
+  type ActionSheetItem,
+  ActionSheetButtonRole,
+  ActionSheetId,
+} from '../../../design-system/foundation/action-sheet/action-sheet-data';
+import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
+import { transferFlowTexts } from '../own-transfer/transfer-flow-texts';
+
+const { buildScheduledBpayRequest, buildScheduledExternalTransferRequest, cleanScheduledRequest } =
+  scheduledPaymentRequestBuilders;
+
+const failureTitle = "Sorry, we couldn't switch where you pay from";
+
+/** How a switch ended, as the customer is told. */
+const outcomes = {
+  done: { title: 'Updated', withButtons: false },
+  failed: {
+    type: 'error',
+    title: failureTitle,
+    message: 'Please try again later',
+    buttons: [{ text: 'OK' }],
+  },
+  unconfirmed: {
+    type: 'error',
+    title: failureTitle,
+    message: UnconfirmedScheduleMessage,
+    buttons: [{ text: 'OK' }],
+  },
+  both: {
+    type: 'error',
+    title: 'This payment is scheduled twice now',
+    message:
+      'We scheduled it from the account you chose, but couldn’t cancel the earlier one. Please cancel that one, or it will be paid from both.',
+    buttons: [{ text: 'OK' }],
+  },
+} satisfies Record<string, DialogData>;
+type Outcome = keyof typeof outcomes | 'cancelled';
+
+/** Pays a scheduled payment from another account: it is scheduled anew there, then the old one is cancelled. */
+@Service()
+export class ReschedulePaymentService {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly dialogService = inject(DialogService);
+  private readonly routingService = inject(RoutingService);
+  private readonly actionSheetService = inject(ActionSheetService);
+  private readonly scheduledPaymentsService = inject(MbScheduledPaymentsService);
+
+  private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
+  private readonly products = this.store.selectSignal(productsSlice.selectProducts);
+
+  showRescheduleScheduledPaymentSheet(payment: ScheduledTransfer): void {
+    const payer = this.accounts().find(({ number }) => number === payment.accountNumber);
+    const candidates = this.candidatesFor(payment);
+    const isOwnTransfer = payment.transactionType === ScheduledTransactionType.InternalTransfer;
+    if (candidates.length === 0 && !isOwnTransfer) {
+      this.handleOnlySaveAccountsExists();
+    } else if (!payer) {
+      void this.dialogService.show(outcomes.failed);
+    } else if (!isOwnTransfer && isDueToday(payment)) {
+      // Sent anew it would leave at once, and the old one today as well.
+      void this.dialogService.show({
+        type: 'info',
+        title: failureTitle,
+        message: 'This payment goes out today.',
+        buttons: [{ text: 'OK' }],
+      });
+    } else {
+      this.chooseAccount(payment, payer, candidates);
+    }
+  }
+
+  private candidatesFor({ transactionType, transferAccountNumber }: ScheduledTransfer): Account[] {
+    return transactionType === ScheduledTransactionType.InternalTransfer
+      ? this.accounts().filter(
+          ({ number, type }) =>
+            number !== transferAccountNumber && InternalBankAccountTypes.includes(type),
+        )
+      : this.accounts().filter(({ type }) => InternalTransactionAccountTypes.includes(type));
+  }
+
+  private chooseAccount(payment: ScheduledTransfer, payer: Account, candidates: Account[]): void {
+    const name = getTransactionDisplayName(payment);
+    const amount = money(payment.transferAmount, payer.balance?.currency, AmountSign.none);
+    const items: ActionSheetItem[] = candidates.map((account) => ({
+      text: account.label,
+      textBottom: money(
+        account.balance?.available,
+        account.balance?.currency ?? DefaultCurrency,
+        AmountSign.none,
+      ),
+      value: account.id,
+      checked: account === payer,
+    }));
+    void this.actionSheetService.create(
+      {
+        actionSheetId: ActionSheetId.ScheduledTransfersAccountSelector,
+        title: `Which account would you like to pay ${name} from?`,
+        singleSelect: true,
+        submitTitle: 'Save',
+        headerTodo: {
+          icon: 'calendar',
+          title: name,
+          message: `${amount} · ${payment.frequency}`,
+        },
+        items,
+      },
+      {
+        didDismiss: (result) => {
+          const chosen = items.find(({ checked }) => checked);
+          const account = candidates.find(({ id }) => id === chosen?.value);
+          if (result?.buttonClicked === ActionSheetButtonRole.apply && account !== payer) {
+            this.rescheduleScheduledPayment(payment, payer, account!);
+          }
+        },
+      },
+    );
+  }
+
+  private rescheduleScheduledPayment(payment: ScheduledTransfer, from: Account, to: Account): void {
+    void this.routingService.navigateToLoading<Outcome>({
+      loadingText: 'Just a sec...',
+      load: () => this.replace(payment, from, to),
+      loadedAction: (outcome) => void this.finish(outcome as Outcome),
+    });
+  }
+
+  private async replace(payment: ScheduledTransfer, from: Account, to: Account): Promise<Outcome> {
+    const created = firstValueFrom(
+      this.actions$.pipe(
+        ofType(
+          ScheduledPaymentsActions.createScheduledPaymentSuccess,
+          ScheduledPaymentsActions.createScheduledPaymentError,
+          ScheduledPaymentsActions.createScheduledTransferSuccess,
+          ScheduledPaymentsActions.createScheduledTransferError,
+        ),
+      ),
+    );
+    this.schedule(payment, to);
+    const { payload } = await created;
+    if (typeof payload === 'string') {
+      return payload === UserCancelledErrorMessage
+        ? 'cancelled'
+        : payload === UnconfirmedScheduleMessage
+          ? 'unconfirmed'
+          : 'failed';
+    }
+    this.scheduledPaymentsService.keepSavingsGoal(payment.transferId, payload.transferId);
+
+    const cancelled = firstValueFrom(
+      this.actions$.pipe(
+        ofType(
+          ScheduledPaymentsActions.cancelScheduledPaymentSuccess,
+          ScheduledPaymentsActions.cancelScheduledPaymentError,
+        ),
+      ),
+    );
+    this.scheduledPaymentsService.cancelScheduleRecurring(from, payment);
+    const { type } = await cancelled;
+    return type === ScheduledPaymentsActions.cancelScheduledPaymentSuccess.type ? 'done' : 'both';
+  }
+
+  /** The same payment once more. What is left of its count goes along, or else its last day. */
+  private schedule(payment: ScheduledTransfer, account: Account): void {
+    const options = scheduledPaymentHelpers.toScheduledOptions(payment);
+    const { description = null, transferAmount: amount, transferReference = null } = payment;
+    switch (payment.transactionType) {
+      case ScheduledTransactionType.InternalTransfer: {
+        const to = this.accounts().find(({ number }) => number === payment.transferAccountNumber);
+        const request = cleanScheduledRequest({
+          amount,
+          description: description || transferFlowTexts.defaultDescription,
+          toAccountNumber: payment.transferAccountNumber,
+          ...options,
+        });
+        const payload = { amount, fromAccountId: account.id, toAccountId: to?.id ?? '', request };
+        this.store.dispatch(ScheduledPaymentsActions.createScheduledTransfer({ payload }));
+        break;
+      }
+      case ScheduledTransactionType.Bpay: {
+        const { billerCode = null, customerReferenceNumber: crn = null } = payment;
+        this.store.dispatch(
+          ScheduledPaymentsActions.createScheduledBpayPayment({
+            payload: buildScheduledBpayRequest(
+              amount,
+              billerCode,
+              crn,
+              description,
+              null,
+              options,
+              account,
+            ),
+          }),
+        );
+        break;
+      }
+      default: {
+        const payee = {
+          accountName: payment.toDescription || payment.transferAccountTitle,
+          accountNumber: payment.transferAccountNumber,
+          bsb: payment.bsb?.replace(/\D/g, ''),
+        };
+        this.store.dispatch(
+          ScheduledPaymentsActions.createScheduledPayment({
+            payload: buildScheduledExternalTransferRequest(
+              amount,
+              description,
+              transferReference,
+              options,
+              payee,
+              account,
+            ),
+          }),
+        );
+      }
+    }
+  }
+
+  private async finish(outcome: Outcome): Promise<void> {
+    this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
+    if (outcome === 'cancelled') {
+      await this.routingService.navigateBackward();
+      return;
+    }
+    this.store.dispatch(InsightsActions.refreshInsights());
+    await this.routingService.setNavigationStackAndNavigate([
+      { url: PageKey.NavigationRootPage, isRoot: true },
+      { url: PageKey.AccountScheduledPayments, isRoot: false },
+    ]);
+    await this.dialogService.show(outcomes[outcome]);
+  }
+
+  private handleOnlySaveAccountsExists(): void {
+    void this.dialogService.show({
+      type: 'info',
+      title: failureTitle,
+      message: 'Open a Spend account to switch accounts and continue to make payments.',
+      buttonsStacked: true,
+      buttons: [
+        { text: 'Open Spend account', role: 'cancel', handler: () => this.openSpendAccount() },
+        { text: 'OK, got it', role: 'cancel', secondary: true },
+      ],
+    });
+  }
+
+  private openSpendAccount(): void {
+    const payload = getProductInfo(AccountType.Transaction, this.products());
+    this.store.dispatch(ProductsActions.setSelectedProduct({ payload }));
+    this.store.dispatch(SharedAccountsActions.setAccountType({ payload: AccountType.Transaction }));
+    void this.routingService.navigateForward(
+      payload ? PageKey.AccountProductInfoPage : PageKey.AccountProductsListPage,
+    );
+  }
+}
+
+const isDueToday = (payment: ScheduledTransfer) =>
+  payment.frequency === ScheduledFrequency.Never &&
+  payment.nextTransferDate.startsWith(format(new Date(), ApiDateFormat));
