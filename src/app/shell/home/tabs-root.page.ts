@@ -82,6 +82,8 @@ export class TabsRootPage implements Lifecycle {
 
   private tell(event: keyof Lifecycle): void {
     const outlet = this.outlet();
-    outlet.getLastRouteView(outlet.getActiveStackId())?.element.dispatchEvent(new CustomEvent(event));
+    outlet
+      .getLastRouteView(outlet.getActiveStackId())
+      ?.element.dispatchEvent(new CustomEvent(event));
   }
 }
