@@ -36,6 +36,7 @@ export const SavingsGoalFrequency = {
   WEEKLY: 'WEEKLY',
   FORTNIGHTLY: 'FORTNIGHTLY',
   MONTHLY: 'MONTHLY',
+  /** The customer does not know yet. */
   UNKNOWN: 'UNKNOWN',
 } as const;
 export type SavingsGoalFrequency = (typeof SavingsGoalFrequency)[keyof typeof SavingsGoalFrequency];

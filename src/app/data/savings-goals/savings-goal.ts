@@ -1,3 +1,5 @@
+import type { SavingsGoalFrequency } from '../../core/model/dates';
+
 /** A balance that a savings account is to reach. The app shows and edits one for each account. */
 export interface SavingsGoal {
   goalId: string;
@@ -16,11 +18,12 @@ export type NewSavingsGoal = Omit<SavingsGoal, 'goalId'>;
 /** The parts of a goal that can be changed. A missing `transferId` takes the transfer off the goal. */
 export type SavingsGoalChange = Omit<SavingsGoal, 'goalId' | 'accountId'>;
 
-export const SavingsGoalFrequency = {
-  WEEKLY: 'WEEKLY',
-  FORTNIGHTLY: 'FORTNIGHTLY',
-  MONTHLY: 'MONTHLY',
-  /** The customer does not know yet. */
-  UNKNOWN: 'UNKNOWN',
+/** The recurring transfer that feeds a goal, while the goal is set up or changed. */
+export const ScheduledTransferFlow = {
+  /** A new one is being set up. */
+  SetupTransfer: 'SetupTransfer',
+  /** The one that there is follows the goal. */
+  EditTransfer: 'EditTransfer',
 } as const;
-export type SavingsGoalFrequency = (typeof SavingsGoalFrequency)[keyof typeof SavingsGoalFrequency];
+export type ScheduledTransferFlow =
+  (typeof ScheduledTransferFlow)[keyof typeof ScheduledTransferFlow];

@@ -1,9 +1,10 @@
 import { createActionGroup, emptyProps, props } from '@ngrx/store';
+import type { SavingsGoalFrequency } from '../../core/model/dates';
 import type {
   NewSavingsGoal,
   SavingsGoal,
   SavingsGoalChange,
-  SavingsGoalFrequency,
+  ScheduledTransferFlow,
 } from './savings-goal';
 
 const failure = props<{ error: string }>;
@@ -37,6 +38,8 @@ export const savingsGoalActions = createActionGroup({
     SetSavingsGoalAmountAndDate: props<{ payload: { amount: number; dateToAchieve: string } }>(),
     SetSavingsGoalFrequency: frequency(),
     SetSavingsGoalNewSelectedFrequency: frequency(),
+    /** Without a value the goal is saved on its own. */
+    SetSavingsGoalTransferFlow: props<{ flow: ScheduledTransferFlow | null }>(),
     SetSavingsGoalTransferId: props<{ transferId: string }>(),
     ResetSavingsGoalTransferId: emptyProps(),
   },

@@ -1,11 +1,21 @@
 import { inject, Service } from '@angular/core';
-import { concatMap, exhaustMap, mergeMap, switchMap } from 'rxjs';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { concatLatestFrom } from '@ngrx/operators';
+import { Action, Store } from '@ngrx/store';
+import { concatMap, exhaustMap, map, mergeMap, switchMap } from 'rxjs';
 import { callEffect } from '../../core/store/call-effect';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { UiActions } from '../../core/store/ui.slice';
+import { accountsFeature } from '../accounts/accounts.slice';
 import { SavingsGoalApiService } from './savings-goal-api.service';
+import { savingsGoalHelper } from './savings-goal-helper';
 import { savingsGoalActions } from './savings-goals.actions';
 
 @Service()
 export class SavingsGoalsEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
   private readonly savingsGoalService = inject(SavingsGoalApiService);
 
   readonly getSavingsGoals$ = callEffect(
@@ -38,6 +48,13 @@ export class SavingsGoalsEffects {
     },
   );
 
+  readonly reload$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(savingsGoalActions.updateSavingsGoalSuccess),
+      map(() => savingsGoalActions.getSavingsGoals()),
+    ),
+  );
+
   readonly deleteSavingsGoal$ = callEffect(
     savingsGoalActions.deleteSavingsGoal,
     mergeMap,
@@ -46,5 +63,31 @@ export class SavingsGoalsEffects {
       success: (_, { goalId }) => savingsGoalActions.deleteSavingsGoalSuccess({ payload: goalId }),
       failure: ({ message }) => savingsGoalActions.deleteSavingsGoalError({ error: message }),
     },
+  );
+
+  /** Keeps on the device which goals have celebrated, so that one does it again after it was raised. */
+  readonly manageAchieved$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(UiActions.manageSavingsGoalsAchievedState),
+      concatLatestFrom(() => [
+        this.store.select(accountsFeature.selectSavingsGoals),
+        this.store.select(accountsFeature.selectInternalAccounts),
+        this.store.select(clientStorageSelectors.selectClientStorage),
+      ]),
+      concatMap(([{ payload: goalId }, goals, accounts, storage]): Action[] => {
+        const reached = savingsGoalHelper.getSavingsGoalsAchieved(goals, accounts);
+        if (reached.length === 0) {
+          return [
+            UiActions.resetSavingsGoalAnimationDisplayed(),
+            UiActions.setSavingsGoalDialogVisibility({ payload: false }),
+          ];
+        }
+        const others = (storage.savingsGoalAnimationDisplayed ?? []).filter((id) => id !== goalId);
+        const isReached = reached.some((goal) => goal.goalId === goalId);
+        const savingsGoalAnimationDisplayed = isReached && goalId ? [...others, goalId] : others;
+        const payload = { savingsGoalAnimationDisplayed };
+        return [ClientStorageActions.setClientStorageItems({ payload })];
+      }),
+    ),
   );
 }

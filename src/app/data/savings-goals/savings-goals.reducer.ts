@@ -1,6 +1,8 @@
 import { createReducer, on } from '@ngrx/store';
+import type { SavingsGoalFrequency } from '../../core/model/dates';
 import { operation } from '../../core/store/operation';
-import type { SavingsGoal, SavingsGoalFrequency } from './savings-goal';
+import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
+import { type SavingsGoal, ScheduledTransferFlow } from './savings-goal';
 import { savingsGoalActions } from './savings-goals.actions';
 
 const load = operation({
@@ -42,6 +44,7 @@ export const savingsGoalsState = {
   ...nothingSelected,
   /** For the linked transfer, while it is being changed. */
   savingsGoalNewSelectedFrequency: null as SavingsGoalFrequency | null,
+  savingsGoalTransferFlow: null as ScheduledTransferFlow | null,
 };
 type SavingsGoalsState = typeof savingsGoalsState;
 
@@ -148,6 +151,18 @@ export const savingsGoalsReducer = createReducer(
   on(savingsGoalActions.setSavingsGoalTransferId, (state, { transferId }): SavingsGoalsState => ({
     ...state,
     savingsGoalTransferId: transferId,
+  })),
+  // The transfer runs from here on: however often saving the goal fails, it is never set up again.
+  on(
+    ScheduledPaymentsActions.createScheduledTransferSuccess,
+    (state, { payload }): SavingsGoalsState =>
+      state.savingsGoalTransferFlow === ScheduledTransferFlow.SetupTransfer
+        ? { ...state, savingsGoalTransferId: payload.transferId ?? null }
+        : state,
+  ),
+  on(savingsGoalActions.setSavingsGoalTransferFlow, (state, { flow }): SavingsGoalsState => ({
+    ...state,
+    savingsGoalTransferFlow: flow,
   })),
   on(savingsGoalActions.resetSavingsGoalTransferId, (state): SavingsGoalsState => ({
     ...state,
