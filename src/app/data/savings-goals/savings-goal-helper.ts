@@ -1,11 +1,4 @@
-import {
-  differenceInDays,
-  differenceInMonths,
-  differenceInWeeks,
-  getDate,
-  isPast,
-  isValid,
-} from 'date-fns';
+import { differenceInMonths, differenceInWeeks, getDate, isPast, isValid } from 'date-fns';
 import { SavingsGoalFrequency } from '../../core/model/dates';
 import type { ScheduledTransfer } from '../scheduled-payments/scheduled-transfer';
 import type { Account } from '../accounts/account';
