@@ -33,4 +33,10 @@ export const seedInvitations = (): HeldInvitation[] => [
   received(2, 'sam.okafor', 'SAVINGS', 'Priya <b>Nair</b>'),
   received(3, 'sam.okafor', 'BILLS', 'Jordan Lee'),
   received(4, 'sam.okafor', 'SAVINGS', 'Robin Late', -1),
+  {
+    ...received(5, 'Dan Whitfield', 'TRANSACTION', 'Riley'),
+    inviter: 'riley.chen',
+    invitee: undefined,
+    inviteeName: 'Dan Whitfield',
+  },
 ];

@@ -58,7 +58,7 @@ export function getProductInfo(
 export const getProductInfoLinkText = (type: AccountType | undefined): string =>
   type === AccountType.Savings ? 'Product info and interest rates' : 'Product info';
 
-const productNames: Partial<Record<AccountType, string>> = {
+export const productNames: Partial<Record<AccountType, string>> = {
   [AccountType.Savings]: 'Save',
   [AccountType.Transaction]: 'Spend',
   [AccountType.Bills]: 'Bills',

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { catchError, exhaustMap, map, mergeMap, Observable, of, switchMap, throwError } from 'rxjs';
+import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { toCallError } from '../../core/errors/http-error-helpers';
 import { htmlToPlainText } from '../../core/helpers/plain-text';
 import { DialogService } from '../../core/overlays/dialog.service';
@@ -68,8 +69,12 @@ export class SharedAccountsEffects {
           newStatus,
         });
       },
-      failure: (payload) =>
-        SharedAccountsActions.updateSharedAccountsInvitationStatusError({ payload }),
+      failure: (payload, { payload: { status } }) => {
+        if (status === InvitationAction.cancel) {
+          void this.dialogService.show(DefaultErrorDialog);
+        }
+        return SharedAccountsActions.updateSharedAccountsInvitationStatusError({ payload });
+      },
     },
   );
 

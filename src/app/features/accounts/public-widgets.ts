@@ -1,1 +1,3 @@
+export { SavingsTargetComponent } from './savings-target/savings-target.component';
+export { SavingsTargetService } from './savings-target/savings-target.service';
 export { AccountDetailsSheetService } from './share-details/account-details-sheet.service';

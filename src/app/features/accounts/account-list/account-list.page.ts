@@ -45,8 +45,10 @@ import {
 } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
+import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
 import { AccountByTypeGroupComponent } from './account-by-type-group.component';
 import { AccountListSkeletonComponent } from './account-list-skeleton.component';
+import { InvitationsComponent } from './invitations.component';
 import { TotalCashComponent } from './total-cash.component';
 
 const ferrow = BankProviderId.Moravel1Ferrow;
@@ -64,6 +66,7 @@ const ferrow = BankProviderId.Moravel1Ferrow;
     ButtonComponent,
     ElasticPageComponent,
     InfoBoxComponent,
+    InvitationsComponent,
     LinkComponent,
     ListOptionsComponent,
     TotalCashComponent,
@@ -173,6 +176,7 @@ export class AccountListPage {
     this.store.dispatch(
       AccountsActions.refreshAllAccounts({ externalRefresh: true, forceRefresh: false }),
     );
+    this.store.dispatch(SharedAccountsActions.getInvitations());
   }
 
   protected openScheduledPayments(): void {

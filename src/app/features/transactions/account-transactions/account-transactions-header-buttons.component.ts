@@ -13,8 +13,8 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
     @for (button of buttons(); track button.id) {
       <zt-button
         iconLeft
-        isSecondary
         isSmall
+        [isSecondary]="!$first"
         buttonClass="account-transactions-header-buttons__button"
         [isBlock]="false"
         [ariaLabel]="button.label"

@@ -12,6 +12,7 @@ import { coreReducers } from '../../../core/store/core-state';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { provideAccountsState } from '../../../data/accounts/provide-accounts-state';
+import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import { provideTransactionsEffects } from '../../../data/transactions/provide-transactions-effects';
 import { AccountTransactionsPage } from './account-transactions.page';
 
@@ -36,6 +37,7 @@ async function open(accountId: string) {
       provideTransactionsEffects(),
       { provide: RoutingService, useValue: routingService },
       { provide: TrackingService, useValue: {} },
+      { provide: SEND_MONEY, useValue: {} },
     ],
   });
   const store = TestBed.inject(Store);

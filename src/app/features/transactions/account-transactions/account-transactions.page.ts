@@ -13,10 +13,14 @@ import { Store } from '@ngrx/store';
 import type { Account } from '../../../data/accounts/account';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
+import { SEND_MONEY } from '../../../data/payments/send-money-start';
+import type { InternalOrExternal } from '../../../data/payments/payments';
+import { savingsGoalHelper } from '../../../data/savings-goals/savings-goal-helper';
 import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import {
   accountNicknameMaxChars,
   AccountType,
+  InternalBankAccountTypes,
   Moravel1FerrowBankId,
 } from '../../../data/accounts/accounts';
 import { AmountSign } from '../../../core/model/money';
@@ -38,27 +42,34 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
 import { SearchButtonComponent } from '../../../design-system/foundation/layout-helpers/search-button.component';
 import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.pipe';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { AccountDetailsSheetService } from '../../accounts/public-widgets';
+import {
+  AccountDetailsSheetService,
+  SavingsTargetComponent,
+  SavingsTargetService,
+} from '../../accounts/public-widgets';
 import { selectAccountsOrTransactionsLoadError } from '../../../data/transactions/transactions.selectors';
 import {
   selectFerrowAccountError,
   selectSelectedAccount,
+  selectSelectedSavingsGoal,
 } from '../../../data/accounts/accounts.selectors';
 import {
   MbAccountTransactionsService,
   transactionsPageSize,
 } from '../../../data/transactions/mb-account-transactions.service';
 import { TransactionListComponent } from '../transaction-list/transaction-list.component';
+import { AccountTransactionsHeaderButtonsComponent } from './account-transactions-header-buttons.component';
 import { AccountTransactionsStore } from './account-transactions.store';
 
 /** One account: its balance, and what happened on it. */
 @Component({
   selector: 'page-account-transactions',
   imports: [
+    AccountTransactionsHeaderButtonsComponent,
     AlertTileComponent,
     BalanceFormattedPipe,
     ButtonComponent,
@@ -67,6 +78,7 @@ import { AccountTransactionsStore } from './account-transactions.store';
     FerrowHomeLoanIdPipe,
     IconComponent,
     InfoBoxComponent,
+    SavingsTargetComponent,
     SearchButtonComponent,
     SkeletonComponent,
     TransactionListComponent,
@@ -84,6 +96,8 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly trackingService = inject(TrackingService);
   private readonly transactionsStore = inject(AccountTransactionsStore);
+  private readonly sendMoney = inject(SEND_MONEY);
+  private readonly savingsTarget = inject(SavingsTargetService);
 
   protected readonly accountNicknameMaxChars = accountNicknameMaxChars;
   protected readonly coin = AssetImage.coinAngled;
@@ -114,6 +128,18 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
       ? money(balance.available, balance.currency, AmountSign.none)
       : null;
   });
+  protected readonly canSend = computed(() =>
+    InternalBankAccountTypes.includes(this.account().type!),
+  );
+  private readonly savingsGoal = this.store.selectSignal(selectSelectedSavingsGoal);
+  private readonly savingsGoalsLoaded = this.store.selectSignal(
+    accountsFeature.selectSavingsGoalsLoaded,
+  );
+  protected readonly canSetGoal = computed(
+    () =>
+      this.savingsGoalsLoaded() &&
+      savingsGoalHelper.showSetGoalButton(this.account() as Account, this.savingsGoal()),
+  );
   protected readonly canShare = computed(() => !!this.account().bsb && !!this.account().number);
   protected readonly searchTransactionsEnabled = computed(
     () =>
@@ -183,6 +209,8 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
       this.account.set(this.selectedAccount()); // a link may bring another one to this page
     }
     this.store.dispatch(AccountsActions.getTransactionsReset());
+    // Whoever comes back here has left the transfer that was to feed a savings goal.
+    this.store.dispatch(AccountsActions.setSavingsGoalTransferFlow({ flow: null }));
     this.store.dispatch(UiActions.showNavigationBar());
     this.opensWithKnownList = !!this.list();
     if (!this.opensWithKnownList) {
@@ -233,6 +261,24 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
     void this.routingService.navigateForward(PageKey.AccountTransactionSearch, {
       routeOptions: { animation: 'search', state: { accountId, bankId } },
     });
+  }
+
+  protected startSendMoney(internalOrExternal?: InternalOrExternal): void {
+    const { type } = this.account();
+    const canPay = !!type && accountHelpers.canAccountPayToExternal(type);
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      moravel_name: canPay ? 'Send Money button' : 'Transfer Money button',
+      moravel_details: 'Navigate to send money',
+    });
+    void this.sendMoney.startSendMoney({
+      internalOrExternal,
+      fromInternalAccount: this.account() as Account,
+      skipStages: ['from'],
+    });
+  }
+
+  protected setGoal(): void {
+    this.savingsTarget.start(this.savingsGoal());
   }
 
   protected openAccountCopy(): void {

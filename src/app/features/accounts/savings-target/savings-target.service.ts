@@ -1,0 +1,222 @@
+import { inject, Service } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { type Action, type ActionCreator, Store } from '@ngrx/store';
+import { firstValueFrom, map } from 'rxjs';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import type { SavingsGoalFrequency } from '../../../core/model/dates';
+import type { DialogData } from '../../../core/overlays/dialog-data';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { UiActions } from '../../../core/store/ui.slice';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { InsightsActions } from '../../../data/insights/insights.actions';
+import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
+import type { SavingsGoal } from '../../../data/savings-goals/savings-goal';
+import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
+import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
+import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
+import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+
+/** Saves and deletes savings targets behind the loading page, and stops the transfers that feed them. */
+@Service()
+export class SavingsTargetService {
+  private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly dialogService = inject(DialogService);
+  private readonly routingService = inject(RoutingService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly savingsGoalActionService = inject(SavingsGoalActionService);
+  private readonly mbScheduledPaymentsService = inject(MbScheduledPaymentsService);
+
+  private readonly goalId = this.store.selectSignal(accountsFeature.selectSavingsGoalId);
+  private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
+  private readonly scheduledTransfers = this.store.selectSignal(selectScheduledTransfers);
+
+  /** Puts the goal that is there into the pages, or nothing. */
+  select(goal: SavingsGoal | undefined): void {
+    this.store.dispatch(
+      goal
+        ? AccountsActions.setSelectedSavingsGoal({ payload: goal })
+        : AccountsActions.resetSelectedSavingsGoal(),
+    );
+  }
+
+  /** Asks for the amount first. A new target takes the place of the account's old one. */
+  start(goal: SavingsGoal | undefined, isEditGoal = false): void {
+    this.select(goal);
+    this.savingsGoalActionService.setActiveScheduledTransferFlow(null);
+    if (isEditGoal) {
+      this.track('Update savings target', 'Edit');
+    } else {
+      this.track('Start savings target flow', 'Set savings target button');
+    }
+    void this.routingService.navigateForward(PageKey.AccountSavingsGoalSetAmountAndDatePage, {
+      routeOptions: { state: { isEditGoal } },
+    });
+  }
+
+  createSavingsGoal(frequency: SavingsGoalFrequency): void {
+    this.save(
+      () => this.savingsGoalActionService.sendCreateSavingsGoalRequest(frequency),
+      () => {
+        this.track('Create savings target', 'Savings Goal created');
+        return 'Target set';
+      },
+    );
+  }
+
+  /** Without a frequency the one that is known stays. */
+  editSavingsGoal(frequency?: SavingsGoalFrequency, message = 'Saved'): void {
+    this.save(
+      () => this.savingsGoalActionService.sendUpdateSavingsGoalRequest(frequency),
+      () => {
+        this.track('Edit savings target', 'Completed edit');
+        return message;
+      },
+    );
+  }
+
+  /** Its transfer is stopped first: while that runs, the target stays. */
+  deleteSavingsGoal(goal: SavingsGoal, withTransfer: boolean): void {
+    this.run(async () => {
+      const hadTransfer = withTransfer && (await this.stopTransfer(goal));
+      const deleted = this.next(
+        AccountsActions.deleteSavingsGoalSuccess,
+        AccountsActions.deleteSavingsGoalError,
+      );
+      this.store.dispatch(AccountsActions.deleteSavingsGoal({ goalId: goal.goalId }));
+      if ((await deleted) !== AccountsActions.deleteSavingsGoalSuccess.type) {
+        return hadTransfer
+          ? {
+              ...DefaultErrorDialog,
+              message:
+                'Your scheduled transfer is cancelled, but we couldn’t delete your target. Please try again.',
+            }
+          : DefaultErrorDialog;
+      }
+      this.store.dispatch(UiActions.manageSavingsGoalsAchievedState({ payload: goal.goalId }));
+      this.store.dispatch(AccountsActions.resetSelectedSavingsGoal());
+      this.track('Delete savings target', 'Complete delete');
+      return { message: 'Target deleted', withButtons: false };
+    });
+  }
+
+  /** Stops the transfer that feeds the target, which stays. */
+  cancelTransfer(goal: SavingsGoal): void {
+    this.run(async () => {
+      await this.stopTransfer(goal);
+      this.savingsGoalActionService.removeTransferIdFromGoal(goal);
+      return { message: 'Cancelled', withButtons: false };
+    });
+  }
+
+  /** Takes the transfer off a target when the bank no longer has it. An old list does not count. */
+  async forgetEndedTransfer(goal: SavingsGoal): Promise<void> {
+    const isKnown = await this.refreshTransfers();
+    if (isKnown && !this.transferOf(goal)) {
+      this.savingsGoalActionService.removeTransferIdFromGoal(goal);
+    }
+  }
+
+  private save(request: () => void, done: () => string): void {
+    void this.routingService.navigateToLoading({
+      loaded$: this.actions$.pipe(
+        ofType(AccountsActions.createSavingsGoalSuccess, AccountsActions.updateSavingsGoalSuccess),
+      ),
+      error$: this.actions$.pipe(
+        ofType(AccountsActions.createSavingsGoalError, AccountsActions.updateSavingsGoalError),
+      ),
+      loadingAction: request,
+      loadedAction: () => void this.finish(done()),
+      errorAction: () => void this.goBackAndShow(DefaultErrorDialog),
+    });
+  }
+
+  private async finish(message: string): Promise<void> {
+    // One that was raised is no longer reached.
+    this.store.dispatch(
+      UiActions.manageSavingsGoalsAchievedState({ payload: this.goalId() ?? undefined }),
+    );
+    await this.routingService.navigateBackToPageInHistory(
+      PageKey.AccountTransactionsPage,
+      PageKey.AccountListPage,
+    );
+    await this.dialogService.show({ message, withButtons: false });
+  }
+
+  private run(work: () => Promise<DialogData>): void {
+    void this.routingService.navigateToLoading({
+      load: work,
+      loadedAction: (dialog) => void this.goBackAndShow(dialog as DialogData),
+      errorAction: () => void this.goBackAndShow(DefaultErrorDialog),
+    });
+  }
+
+  /** False when there is none any more; rejects when nobody knows, or the bank did not confirm. */
+  private async stopTransfer(goal: SavingsGoal): Promise<boolean> {
+    if (!goal.transferId) {
+      return false;
+    }
+    if (!this.transferOf(goal) && !(await this.refreshTransfers())) {
+      throw new Error('The scheduled transfers are not known');
+    }
+    const transfer = this.transferOf(goal);
+    const payer = this.ownAccounts().find(({ number }) => number === transfer?.accountNumber);
+    if (!transfer) {
+      return false;
+    }
+    if (!payer) {
+      throw new Error('The paying account is not known');
+    }
+    const { cancelScheduledPaymentSuccess: cancelled, cancelScheduledPaymentError: failed } =
+      ScheduledPaymentsActions;
+    const answer = this.next(cancelled, failed);
+    this.mbScheduledPaymentsService.cancelScheduleRecurring(payer, transfer);
+    const type = await answer;
+    this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
+    this.store.dispatch(InsightsActions.refreshInsights());
+    if (type !== cancelled.type) {
+      throw new Error('The transfer may still run');
+    }
+    return true;
+  }
+
+  private transferOf({ transferId }: SavingsGoal): ScheduledTransfer | undefined {
+    return this.scheduledTransfers()?.scheduledTransferDetails.find(
+      (transfer) => transfer.transferId === transferId,
+    );
+  }
+
+  /** Whether the bank has answered. */
+  private async refreshTransfers(): Promise<boolean> {
+    const { getInsightsSuccess: loaded, refreshInsightsSuccess: refreshed } = InsightsActions;
+    const { getInsightsError, refreshInsightsError } = InsightsActions;
+    const answer = this.next(loaded, refreshed, getInsightsError, refreshInsightsError);
+    this.store.dispatch(InsightsActions.refreshInsights());
+    return [loaded.type, refreshed.type].includes((await answer) as never);
+  }
+
+  /** The type of the first of these actions that comes. */
+  private next(...answers: ActionCreator[]): Promise<string> {
+    const types = answers.map(({ type }) => type);
+    return firstValueFrom(
+      this.actions$.pipe(
+        ofType(...types),
+        map(({ type }: Action) => type),
+      ),
+    );
+  }
+
+  private async goBackAndShow(dialog: DialogData): Promise<void> {
+    await this.routingService.navigateBackward();
+    await this.dialogService.show(dialog);
+  }
+
+  private track(action: string, label: string): void {
+    this.trackingService.trackAnonymousEvent(AnalyticsCategory.savingsGoal, action, label);
+  }
+}
