@@ -1,5 +1,6 @@
-import { DatePipe, LowerCasePipe } from '@angular/common';
+import { LowerCasePipe } from '@angular/common';
 import { booleanAttribute, Component, input, output } from '@angular/core';
+import { format } from 'date-fns';
 import { AmountSign } from '../../../core/model/money';
 import { BarGraphColor, BarGraphHeight } from '../../../core/model/widgets';
 import type { SavingsGoalTileSettings } from '../../../data/savings-goals/savings-goal-helper';
@@ -11,7 +12,7 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
 /** How far a savings target is. Without settings there is nothing. */
 @Component({
   selector: 'zt-savings-goal-tile',
-  imports: [BarGraphComponent, ButtonComponent, DatePipe, IconComponent, LowerCasePipe],
+  imports: [BarGraphComponent, ButtonComponent, IconComponent, LowerCasePipe],
   template: `
     @if (savingsGoalTileConfig(); as goal) {
       <section aria-labelledby="savings-goal-heading">
@@ -50,7 +51,7 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
         <p class="bottom">
           @if (goal.shouldDisplayGoalDetails) {
             <span zt-automation-id="savings-goal-details">
-              {{ shown(goal.savingsGoal) }} by {{ goal.dateToAchieve | date: 'd MMM y' }}
+              {{ shown(goal.savingsGoal) }} by {{ day(goal.dateToAchieve) }}
             </span>
           } @else {
             <span zt-automation-id="savings-goal-missed">Change your savings target?</span>
@@ -93,6 +94,10 @@ export class SavingsGoalTileComponent {
 
   protected readonly barHeight = BarGraphHeight.Small;
   protected readonly barColor = BarGraphColor.purpleLighter;
+
+  protected day(date: Date): string {
+    return format(date, 'd MMM y');
+  }
 
   protected shown(amount: number): string {
     return money(amount, this.savingsGoalTileConfig()?.currency, AmountSign.none);
