@@ -1,5 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { ElementEngagementKey } from '../../core/storage/element-engagement.service';
+import { AccountSelectorPage } from '../../design-system/display/selector-sheets/account-selector.page';
+import type { AccountSelectorItem } from '../../design-system/display/selector-sheets/account-selector-tile.component';
+import { DateSelectorPage } from '../../design-system/display/selector-sheets/date-selector.page';
+import { FeatureRatingComponent } from '../../design-system/display/selector-sheets/feature-rating.component';
 import { ButtonComponent } from '../../design-system/foundation/button/button.component';
 import {
   ActionSheetData,
@@ -37,6 +42,9 @@ class OfferSheet {}
     <zt-button isSecondary (buttonClick)="openExport($event)">Can be dragged away</zt-button>
     <zt-button isSecondary (buttonClick)="openOffer($event)">An offer</zt-button>
     <zt-button isSecondary (buttonClick)="openCard($event)">As a card</zt-button>
+    <zt-button isSecondary (buttonClick)="openAccount($event)">One account</zt-button>
+    <zt-button isSecondary (buttonClick)="openDates($event)">A span of time</zt-button>
+    <zt-button isSecondary (buttonClick)="openRating($event)">A rating</zt-button>
     <p zt-automation-id="sheet-result">{{ result() }}</p>
   `,
   styles: `
@@ -119,6 +127,33 @@ export class ActionSheetStory {
       ...this.reporting(event),
       card: true,
     });
+  }
+
+  protected openAccount(event: Event): void {
+    const items: AccountSelectorItem[] = [
+      { text: 'Everyday Spend', accountNumber: '123456789', balance: 4218.6, value: 1 },
+      { text: 'Nora Quill', identifier: 'nora@quill.example', balance: 0, value: 2 },
+    ];
+    const data = { page: AccountSelectorPage, title: 'Choose account or PayID', selectedValue: 1 };
+    void this.actionSheetService.create({ ...data, items }, this.reporting(event));
+  }
+
+  protected openDates(event: Event): void {
+    void this.actionSheetService.create(
+      { page: DateSelectorPage, title: 'Date range', submitTitle: 'Save', enableClear: true },
+      this.reporting(event),
+    );
+  }
+
+  protected openRating(event: Event): void {
+    const config = {
+      title: 'How easy was it to find the sheet?',
+      analyticsKey: ElementEngagementKey.FEATURES_AND_TIPS,
+    };
+    void this.actionSheetV2Service.create(
+      { page: FeatureRatingComponent, config },
+      this.reporting(event),
+    );
   }
 
   private reporting(event: Event) {

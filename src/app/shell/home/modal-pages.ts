@@ -2,9 +2,21 @@ import type { ModalPageLoaders } from '../../core/overlays/modal-pages';
 
 /** Sheets that other areas open by name: a line for each, in the order of their names. */
 export const ModalPages: ModalPageLoaders = {
+  AccountSelector: () =>
+    import('../../design-system/display/selector-sheets/account-selector.page').then(
+      (m) => m.AccountSelectorPage,
+    ),
   ActionSheetManageContactPage: () =>
     import('../../design-system/display/contact-tile/manage-contact.page').then(
       (m) => m.ActionSheetPayeeDetailPage,
+    ),
+  DateSelector: () =>
+    import('../../design-system/display/selector-sheets/date-selector.page').then(
+      (m) => m.DateSelectorPage,
+    ),
+  FeatureRatingPage: () =>
+    import('../../design-system/display/selector-sheets/feature-rating.component').then(
+      (m) => m.FeatureRatingComponent,
     ),
   PaymentLimitsPage: () =>
     import('../../features/transfers/limits/payment-limits.page').then((m) => m.PaymentLimitsPage),

@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { InfoType } from '../../../core/model/widgets';
+import { ModalPagesService } from '../../../core/overlays/modal-pages';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
@@ -25,13 +26,12 @@ import { InfoBoxComponent } from '../../../design-system/display/info-box/info-b
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { AccordionItemComponent } from '../../../design-system/foundation/accordion/accordion-item.component';
 import { AccordionComponent } from '../../../design-system/foundation/accordion/accordion.component';
-import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
+import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { LoadingSpinnerComponent } from '../../../design-system/foundation/animation/loading-spinner.component';
 import { BadgeComponent } from '../../../design-system/foundation/badge/badge.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import { money } from '../../../design-system/display/money';
-import { AmountSign, DefaultCurrency } from '../../../core/model/money';
+import type { AccountSelectorItem } from '../../../design-system/display/selector-sheets/account-selector-tile.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { AgreementTermsComponent } from './agreement-terms.component';
 import { findAccountByNumber, getPayToAccountLabel } from './linked-account';
@@ -66,7 +66,8 @@ interface AgreementAction {
 export class PayToAgreementDetailsPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
-  private readonly actionSheetService = inject(ActionSheetV2Service);
+  private readonly modalPages = inject(ModalPagesService);
+  private readonly actionSheetService = inject(ActionSheetService);
   private readonly payToAgreementService = inject(PayToAgreementService);
 
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
@@ -150,9 +151,10 @@ export class PayToAgreementDetailsPage {
     }
   });
 
-  protected editLinkedAccount(): void {
+  protected async editLinkedAccount(): Promise<void> {
     const { debtorAccount, debtorAlias } = this.agreement() ?? {};
-    void this.actionSheetService.create({
+    await this.actionSheetService.create({
+      page: await this.modalPages.load('AccountSelector'),
       actionSheetId: 'pay-to-linked-accounts',
       title: 'Choose account or PayID',
       selectedValue: debtorAlias?.alias.identifier ?? debtorAccount?.accountNumber,
@@ -160,14 +162,13 @@ export class PayToAgreementDetailsPage {
     });
   }
 
-  private toItem(eligible: PayToEligibleAccount) {
+  private toItem(eligible: PayToEligibleAccount): AccountSelectorItem {
     const { account, alias, balance } = eligible;
     const own = findAccountByNumber(account.accountNumber, this.accounts());
-    const number = new AccountNumberPipe().transform(account.accountNumber);
     return {
       text: alias?.name ?? own?.label ?? account.name,
-      textBottom: alias?.identifier ?? `Acc ${number}`,
-      textRight: money(balance, DefaultCurrency, AmountSign.none),
+      ...(alias ? { identifier: alias.identifier } : { accountNumber: account.accountNumber }),
+      balance,
       value: alias?.identifier ?? account.accountNumber,
       handler: () =>
         this.payToAgreementService.updateAgreementLinkedAccount(this.agreement()!.id, eligible),
