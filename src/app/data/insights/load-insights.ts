@@ -36,7 +36,7 @@ export function homeCanStand$(): Observable<boolean> {
     selectInsightsGottenOrError,
   ].map((responded) => store.select(responded));
   return merge(
-    combineLatest(responses).pipe(map((all) => all.every(Boolean))),
-    timer(patience).pipe(map(() => true)),
-  );
+    combineLatest(responses).pipe(filter((all) => all.every(Boolean))),
+    timer(patience),
+  ).pipe(map(() => true));
 }

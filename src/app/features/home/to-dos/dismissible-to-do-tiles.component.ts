@@ -33,6 +33,7 @@ import { ToDoComponent } from './to-do.component';
   styles: `
     .stack {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       min-height: 102px;
     }
 

@@ -20,6 +20,7 @@ import { ToDoComponent } from './to-do.component';
   styles: `
     ul {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--zt-space-3);
       margin: 0;
       padding: 0;
