@@ -20,6 +20,7 @@ import { savingsGoals } from './areas/savings-goals.ts';
 import { scheduledPayments } from './areas/scheduled-payments.ts';
 import { session } from './areas/session.ts';
 import { sharedAccounts } from './areas/shared-accounts.ts';
+import { spending } from './areas/spending.ts';
 import { startUp } from './areas/start-up.ts';
 import { statements } from './areas/statements.ts';
 import { playFailures, switches } from './areas/switches.ts';
@@ -69,6 +70,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', payCycles())
       .route('/', rewards())
       .route('/', bills())
+      .route('/', spending())
       .route('/', payments(bank))
       .route('/', scheduledPayments(bank))
       .route('/', insights(bank))

@@ -142,6 +142,7 @@ export function search(
       (!wanted || wanted.includes(categoryData?.name ?? '')) &&
       (!request.spendingFootprintSubCategory ||
         request.spendingFootprintSubCategory.includes(categoryData?.name ?? '')) &&
+      (!request.merchantGuid || transaction.lwc?.merchantGuid === request.merchantGuid) &&
       mentions(transaction, request.query ?? '')
     );
   });

@@ -5,6 +5,7 @@ import { TransactionTypeCode } from '../../src/app/data/transactions/transaction
 import type { TransactionType } from '../../src/app/data/transactions/transactions.ts';
 import { categories } from './categories.ts';
 import { at, today } from './days.ts';
+import { idOf } from './ids.ts';
 import { merchants } from './merchants.ts';
 import type { Merchant } from './merchants.ts';
 
@@ -20,6 +21,7 @@ export function transaction(
   details: Partial<Transaction>,
 ): Transaction {
   const name = categories[categoryId];
+  const merchantName = details.lwc?.merchantName;
   return {
     id: randomUUID(),
     accountId,
@@ -32,6 +34,9 @@ export function transaction(
     receiptNumber: String(Math.floor(Date.parse(completed) / 1000)),
     ...(name && { categoryData: { name, displayName: name } }),
     ...details,
+    ...(merchantName && {
+      lwc: { merchantGuid: idOf(`merchant ${merchantName}`), ...details.lwc },
+    }),
   };
 }
 

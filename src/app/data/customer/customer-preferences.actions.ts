@@ -34,8 +34,6 @@ export const CustomerPreferencesActions = createActionGroup({
 
     /** The active pay cycle has changed, or is gone: what follows it takes its periods. */
     SyncAppFeatureFrequencyWithPayCycle: props<{ payload?: PayCycle }>(),
-    /** Those periods are in the store: time to ask for the figures of what follows the pay cycle. */
-    SyncInOutAndSpendingFootprintWithPayCycle: emptyProps(),
 
     ResetCustomerPreferencesState: emptyProps(),
   },

@@ -1,10 +1,14 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { concatMap, EMPTY, map, merge, of, take } from 'rxjs';
+import { concatMap, EMPTY, merge, mergeMap, of, take } from 'rxjs';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import { selectAppPreferences } from '../customer/customer-preferences.selectors';
+import { InsightsActions } from '../insights/insights.actions';
 import { syncPreferencesWithPayCycle } from '../insights/pay-day';
+import { SpendingFootprintActions } from '../merchants/spending-footprint.slice';
+
+const inOutPeriods = 12;
 
 /** The views of income and spending can follow the paydays: a changed pay cycle changes their periods. */
 @Service()
@@ -18,7 +22,13 @@ export class FollowPayCycleEffects {
       concatMap(({ payload }) => {
         const before = this.preferences();
         const { inOut, spendingFootprint } = syncPreferencesWithPayCycle(payload, before);
-        if (inOut === before.inOut && spendingFootprint === before.spendingFootprint) {
+        const loads = [
+          ...(inOut === before.inOut ? [] : [InsightsActions.getInOut(inOutPeriods)]),
+          ...(spendingFootprint === before.spendingFootprint
+            ? []
+            : [SpendingFootprintActions.getSpendingFootprint()]),
+        ];
+        if (loads.length === 0) {
           return EMPTY;
         }
         // The figures are asked for when the new periods are in the store.
@@ -28,7 +38,7 @@ export class FollowPayCycleEffects {
             CustomerPreferencesActions.syncCustomerPreferencesError,
           ),
           take(1),
-          map(() => CustomerPreferencesActions.syncInOutAndSpendingFootprintWithPayCycle()),
+          mergeMap(() => loads),
         );
         const change = CustomerPreferencesActions.setPartialAppPreferences({
           payload: { inOut, spendingFootprint },

@@ -129,6 +129,7 @@ export interface TransactionSearchRequest {
   toDate?: string;
   spendingFootprintSubCategory?: string[];
   categoryIds?: number[];
+  merchantGuid?: string;
 }
 
 export interface TransactionSearchSummary {

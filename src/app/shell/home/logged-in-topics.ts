@@ -43,6 +43,9 @@ import { provideReferralCampaignState } from '../../data/referral/provide-referr
 import { ReferralCampaignActions } from '../../data/referral/referral-campaign.slice';
 import { BillActions, SpottedBillsActions } from '../../data/bills/bills.actions';
 import { provideBillsState } from '../../data/bills/provide-bills-state';
+import { MerchantsActions } from '../../data/merchants/merchants.slice';
+import { provideMerchantsState } from '../../data/merchants/provide-merchants-state';
+import { SpendingFootprintActions } from '../../data/merchants/spending-footprint.slice';
 import { provideAuthState } from '../../features/auth/state/provide-auth-state';
 
 // Two lists to which each topic with a slice adds a line.
@@ -58,6 +61,8 @@ export const resets: Action[] = [
   TransactionsActions.resetPaymentState(),
   CustomerDetailsActions.resetCustomerDetailsState(),
   AchievementsActions.resetAchievements(),
+  MerchantsActions.resetMerchants(),
+  SpendingFootprintActions.resetSpendingFootprint(),
   BillActions.resetBillsState(),
   SpottedBillsActions.resetSpottedBillsState(),
   ReferralCampaignActions.resetReferralCampaign(),
@@ -96,6 +101,7 @@ export const provideTopics = () => [
   provideInsightsState(),
   provideEffects(FollowPayCycleEffects),
   provideAchievementsState(),
+  provideMerchantsState(),
   provideBillsState(),
   provideReferralCampaignState(),
 ];

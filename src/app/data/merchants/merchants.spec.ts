@@ -1,0 +1,74 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { DialogService } from '../../core/overlays/dialog.service';
+import { coreReducers } from '../../core/store/core-state';
+import { provideCustomerState } from '../customer/provide-customer-state';
+import { MerchantsActions, selectSelectedMerchant } from './merchants.slice';
+import { provideMerchantsState } from './provide-merchants-state';
+import { merchantFootprintHelpers } from './spending-footprint';
+import { SpendingFootprintFacade } from './spending-footprint-facade.service';
+import {
+  selectSpendingFootprintCategories,
+  selectSpendingFootprintLoading,
+  SpendingFootprintActions,
+} from './spending-footprint.slice';
+
+function setUp() {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideStore(coreReducers),
+      provideEffects(),
+      provideCustomerState(),
+      provideMerchantsState(),
+      { provide: DialogService, useValue: {} },
+    ],
+  });
+  return { store: TestBed.inject(Store), bank: TestBed.inject(HttpTestingController) };
+}
+beforeEach(() => vi.useFakeTimers({ now: new Date(2026, 2, 18, 12), toFake: ['Date'] }));
+afterEach(() => vi.useRealTimers());
+
+it('asks for a new period when the preferences are saved, and shows no earlier sums meanwhile', () => {
+  const { store, bank } = setUp();
+  const footprint = ({ url }: { url: string }) => url === '/api/insights/spending-footprint';
+  store.dispatch(SpendingFootprintActions.getSpendingFootprint());
+  const month = bank.expectOne(footprint);
+  expect(month.request.params.get('fromDate')).toBe('2026-03-01');
+  month.flush([{ id: 1, name: 'Food', total: -900 }]);
+
+  TestBed.inject(SpendingFootprintFacade).setSpendingFootprintNewPreferences({
+    frequency: 'Weekly',
+    value: 'Wednesday',
+  });
+  expect(store.selectSignal(selectSpendingFootprintCategories)()).toBeNull();
+  expect(store.selectSignal(selectSpendingFootprintLoading)()).toBe(true);
+  // The customer's preferences were never loaded: that comes first.
+  bank.expectNone(footprint);
+  bank.expectOne({ method: 'GET', url: '/api/customer-preferences' }).flush({ name: 'Lex' });
+  const week = bank.expectOne(footprint);
+  expect(week.request.params.get('fromDate')).toBe('2026-03-18');
+  expect(week.request.params.get('toDate')).toBe('2026-03-24');
+});
+
+it('takes the days that a page names for a merchant, and drops the reply for one that was left', () => {
+  const { store, bank } = setUp();
+  const october = { fromDate: '2025-10-01', toDate: '2025-10-31', merchantGuid: 'm' };
+  store.dispatch(MerchantsActions.getSelectedMerchant({ payload: october }));
+  const search = bank.expectOne('/api/accounts/transactions/search');
+  expect(search.request.body).toMatchObject({ ...october, limit: 199 });
+  store.dispatch(MerchantsActions.clearSelectedMerchant());
+  expect(search.cancelled).toBe(true);
+  expect(store.selectSignal(selectSelectedMerchant)()).toBeNull();
+});
+
+it('lists the merchants by what they got', () => {
+  const of = (merchantName: string, totalAmount: number) =>
+    ({ merchantName, totalAmount }) as never;
+  const sorted = merchantFootprintHelpers.sortMerchants([of('C', -80), of('a', 80), of('b', -120)]);
+  expect(sorted.map(({ merchantName }) => merchantName)).toEqual(['b', 'a', 'C']);
+});
