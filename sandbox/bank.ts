@@ -7,6 +7,7 @@ import { addressRegister, customer } from './areas/customer.ts';
 import { insights } from './areas/insights.ts';
 import { login } from './areas/login.ts';
 import { merchantLogos } from './areas/logos.ts';
+import { notifications } from './areas/notifications.ts';
 import { ownAccounts } from './areas/own-accounts.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
 import { payCycles } from './areas/pay-cycles.ts';
@@ -70,6 +71,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', payCycles())
       .route('/', rewards())
       .route('/', bills())
+      .route('/', notifications())
       .route('/', spending())
       .route('/', payments(bank))
       .route('/', scheduledPayments(bank))

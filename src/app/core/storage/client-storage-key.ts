@@ -61,6 +61,8 @@ export interface ClientStorageEntries {
   sessionTokenRefreshTimestamp: number;
   showAchievements: boolean;
   skeletonTodos: boolean;
+  /** The registration of this device for which the bank sends push messages. */
+  subscribedDeviceUuid: string;
   userDetailId: string;
   userId: string;
   username: string;
@@ -118,6 +120,7 @@ export const ClientStorageKey = {
   sessionTokenRefreshTimestamp: 'sessionTokenRefreshTimestamp',
   showAchievements: 'showAchievements',
   skeletonTodos: 'skeletonTodos',
+  subscribedDeviceUuid: 'subscribedDeviceUuid',
   userDetailId: 'userDetailId',
   userId: 'userId',
   username: 'username',
@@ -140,11 +143,15 @@ export const customerDataKeys: ClientStorageKey[] = [
   ClientStorageKey.isBiometricsOn,
   ClientStorageKey.isBiometricsPreferred,
   ClientStorageKey.isTfnSupplied,
+  ClientStorageKey.lastRemoteSubscriptionUpdateTimestamp,
   ClientStorageKey.longLifeToken,
   ClientStorageKey.primaryAccountId,
   ClientStorageKey.primaryAccountIds,
+  ClientStorageKey.pushNotificationSubscription,
+  ClientStorageKey.pushNotificationToken,
   ClientStorageKey.referralCampaignCode,
   ClientStorageKey.showAchievements,
   ClientStorageKey.skeletonTodos,
+  ClientStorageKey.subscribedDeviceUuid,
   ClientStorageKey.userId,
 ];

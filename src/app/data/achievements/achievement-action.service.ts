@@ -17,6 +17,7 @@ import {
 } from 'rxjs';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { AuthActions } from '../../core/store/auth.actions';
+import { MoEngageEventName, MoEngageService } from '../../device/mo-engage.service';
 import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import type { Account } from '../accounts/account';
@@ -34,12 +35,20 @@ import { AchievementCategoryIds, ToDoTileId } from './achievements';
 import { AchievementsActions } from './achievements.actions';
 import { achievementsSlice } from './achievements.slice';
 
+/** Campaigns can follow these. */
+const engagementEvents: Partial<Record<ToDoTileId, MoEngageEventName>> = {
+  [ToDoTileId.activateCard]: MoEngageEventName.CARD_ACTIVATED,
+  [ToDoTileId.setUpPayCycle]: MoEngageEventName.SETUP_PAYCYCLE,
+  [ToDoTileId.setUpPayId]: MoEngageEventName.SETUP_PAY_ID,
+};
+
 /** The small tasks of setting up the app. Which are done lies in the customer's preferences. */
 @Service()
 export class AchievementActionService {
   private readonly store = inject(Store);
   private readonly customerIdService = inject(CustomerIdService);
   private readonly trackingService = inject(TrackingService);
+  private readonly moEngageService = inject(MoEngageService);
 
   private readonly preferences = this.store.selectSignal(selectAchievementsPreferences);
   private readonly gotten = this.store.selectSignal(achievementsSlice.selectAchievementsGotten);
@@ -110,6 +119,10 @@ export class AchievementActionService {
           moravel_name: 'Achievement completed',
           moravel_value: achievementId,
         });
+        const event = engagementEvents[achievementId];
+        if (event) {
+          void this.moEngageService.trackEvent(event, { manual_override: manuallyCompleted });
+        }
         if (achievementId === ToDoTileId.depositIntoSaveAccount) {
           this.store.dispatch(
             AchievementsActions.updateAchievementTileText({

@@ -74,6 +74,10 @@ async function followLinks(): Promise<void> {
   const injector = inject(Injector);
   const { DeeplinkService } = await import('../links/deeplink.service');
   await injector.get(DeeplinkService).initialize(openedWith);
+  if (Capacitor.isNativePlatform()) {
+    const { followPushTaps } = await import('../links/push-taps');
+    await runInInjectionContext(injector, followPushTaps);
+  }
 }
 
 /** So that the first dialog does not keep the customer waiting, when the start is long over. */

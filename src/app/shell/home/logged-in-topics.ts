@@ -46,6 +46,7 @@ import { provideBillsState } from '../../data/bills/provide-bills-state';
 import { MerchantsActions } from '../../data/merchants/merchants.slice';
 import { provideMerchantsState } from '../../data/merchants/provide-merchants-state';
 import { SpendingFootprintActions } from '../../data/merchants/spending-footprint.slice';
+import { provideNotificationsEffects } from '../../data/notifications/provide-notifications-effects';
 import { provideAuthState } from '../../features/auth/state/provide-auth-state';
 
 // Two lists to which each topic with a slice adds a line.
@@ -102,6 +103,7 @@ export const provideTopics = () => [
   provideEffects(FollowPayCycleEffects),
   provideAchievementsState(),
   provideMerchantsState(),
+  provideNotificationsEffects(),
   provideBillsState(),
   provideReferralCampaignState(),
 ];
