@@ -4,10 +4,12 @@ import { bills } from './areas/bills.ts';
 import { cards } from './areas/cards.ts';
 import { contacts } from './areas/contacts.ts';
 import { addressRegister, customer } from './areas/customer.ts';
+import { externalBanks } from './areas/external-banks.ts';
 import { insights } from './areas/insights.ts';
 import { login } from './areas/login.ts';
 import { merchantLogos } from './areas/logos.ts';
 import { notifications } from './areas/notifications.ts';
+import { openBanking } from './areas/open-banking.ts';
 import { ownAccounts } from './areas/own-accounts.ts';
 import { loginMethods, passkeyLogin } from './areas/passkeys.ts';
 import { payCycles } from './areas/pay-cycles.ts';
@@ -71,6 +73,8 @@ export function createBank(): Hono<BankEnv> {
       .route('/', payCycles())
       .route('/', rewards())
       .route('/', bills())
+      .route('/', openBanking())
+      .route('/', externalBanks())
       .route('/', notifications())
       .route('/', spending())
       .route('/', payments(bank))

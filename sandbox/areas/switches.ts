@@ -5,6 +5,7 @@ import { fail, refuse, reply, showDialog } from '../replies.ts';
 import type { Bank } from '../state.ts';
 import { newBank } from '../state.ts';
 import { askForSecurityCode } from '../step-up.ts';
+import { answerRequestsToShare } from './open-banking.ts';
 
 /** What shall happen to the next request to a path. The README has the table. */
 export interface Failure {
@@ -44,6 +45,10 @@ export function switches(bank: Bank): Hono {
     })
     .post('/flags', async (c) => {
       Object.assign(bank.flags, await c.req.json<FeatureFlags>());
+      return c.body(null, 204);
+    })
+    .post('/co-owner', async (c) => {
+      answerRequestsToShare(bank, (await c.req.json<{ approve: boolean }>()).approve);
       return c.body(null, 204);
     })
     .post('/reset', (c) => {

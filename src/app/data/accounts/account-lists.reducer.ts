@@ -2,6 +2,8 @@ import { createReducer, on } from '@ngrx/store';
 import type { Account, ExternalAccountProvider } from './account';
 import { operation } from '../../core/store/operation';
 import { ownAccountActions } from './own-accounts.actions';
+import { externalAccountActions } from '../external-banks/external-accounts.actions';
+import { ExternalBanksActions } from '../external-banks/external-banks.actions';
 import { accountListActions } from './account-lists.actions';
 import { selectedAccountActions } from './selected-account.actions';
 
@@ -68,6 +70,39 @@ export const accountListsReducer = createReducer(
       account.id === payload.accountId ? rename(account, payload.nickName) : account,
     ),
   })),
+
+  on(
+    ExternalBanksActions.connectExternalAccountsSuccess,
+    (state, { externalAccounts, internalAccounts }): AccountListsState => ({
+      ...state,
+      externalAccounts,
+      internalAccounts,
+    }),
+  ),
+  on(
+    externalAccountActions.deleteExternalAccountSuccess,
+    (state, { payload }): AccountListsState => ({
+      ...state,
+      externalAccounts: state.externalAccounts
+        .map((provider) => ({
+          ...provider,
+          accounts: provider.accounts.filter(({ id }) => id !== payload.accountId),
+        }))
+        .filter(
+          ({ accounts, externalInfo }) =>
+            accounts.length > 0 || externalInfo.externalId !== payload.externalId,
+        ),
+    }),
+  ),
+  on(
+    externalAccountActions.disconnectExternalAccountProviderSuccess,
+    (state, { payload }): AccountListsState => ({
+      ...state,
+      externalAccounts: state.externalAccounts.filter(
+        ({ externalInfo }) => externalInfo.externalId !== payload.externalId,
+      ),
+    }),
+  ),
 
   on(accountListActions.getAllAccounts, (state): AccountListsState => ({
     ...state,

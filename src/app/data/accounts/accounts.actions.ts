@@ -3,6 +3,7 @@ import { minimumBalanceAlertActions } from './minimum-balance-alerts.actions';
 import { offsetActions } from './offsets.actions';
 import { ownAccountActions } from './own-accounts.actions';
 import { selectedAccountActions } from './selected-account.actions';
+import { externalAccountActions } from '../external-banks/external-accounts.actions';
 import { savingsGoalActions } from '../savings-goals/savings-goals.actions';
 import { statementActions } from '../statements/statements.actions';
 import { transactionSearchActions } from '../transactions/transaction-search.actions';
@@ -17,4 +18,5 @@ export const AccountsActions = {
   ...offsetActions,
   ...minimumBalanceAlertActions,
   ...statementActions,
+  ...externalAccountActions,
 };

@@ -9,6 +9,10 @@ import {
 import { offsetsReducer, offsetsState } from './offsets.reducer';
 import { ownAccountsReducer, ownAccountsState } from './own-accounts.reducer';
 import { selectedAccountReducer, selectedAccountState } from './selected-account.reducer';
+import {
+  externalAccountsReducer,
+  externalAccountsState,
+} from '../external-banks/external-accounts.reducer';
 import { savingsGoalsReducer, savingsGoalsState } from '../savings-goals/savings-goals.reducer';
 import { statementsReducer, statementsState } from '../statements/statements.reducer';
 import {
@@ -25,6 +29,7 @@ const initialState = {
   ...offsetsState,
   ...minimumBalanceAlertsState,
   ...statementsState,
+  ...externalAccountsState,
 };
 type AccountsState = typeof initialState;
 
@@ -38,6 +43,7 @@ const areas = [
   offsetsReducer,
   minimumBalanceAlertsReducer,
   statementsReducer,
+  externalAccountsReducer,
 ] as unknown as ActionReducer<AccountsState>[];
 
 function accountsReducer(state: AccountsState = initialState, action: Action): AccountsState {

@@ -7,6 +7,7 @@ import { BillActions, SpottedBillsActions } from '../bills/bills.actions';
 import { CardsActions } from '../cards/cards.actions';
 import type { PartialAppPreferences } from '../customer/customer-preferences';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
+import { ExternalBanksActions } from '../external-banks/external-banks.actions';
 import type { InsightsInterest } from '../insights/insights';
 import { InsightsActions } from '../insights/insights.actions';
 import { PayIdActions } from '../pay-id/pay-id.slice';
@@ -30,6 +31,11 @@ const earned: Earned[] = [
     (by) => ({ by, task: ToDoTileId.setUpDigitalWallet, categories: [essentials] }),
   ),
   { by: CardsActions.activateCardSuccess, task: ToDoTileId.activateCard, categories: [essentials] },
+  {
+    by: ExternalBanksActions.connectExternalAccountsSuccess,
+    task: ToDoTileId.connectExternalAccounts,
+    categories: [essentials],
+  },
   {
     by: CustomerPreferencesActions.setPartialAppPreferences,
     when: (payload: PartialAppPreferences) => 'accountList' in payload,

@@ -47,6 +47,10 @@ import { MerchantsActions } from '../../data/merchants/merchants.slice';
 import { provideMerchantsState } from '../../data/merchants/provide-merchants-state';
 import { SpendingFootprintActions } from '../../data/merchants/spending-footprint.slice';
 import { provideNotificationsEffects } from '../../data/notifications/provide-notifications-effects';
+import { ExternalBanksActions } from '../../data/external-banks/external-banks.actions';
+import { provideExternalBanksState } from '../../data/external-banks/provide-external-banks-state';
+import { OpenBankingActions } from '../../data/open-banking/open-banking.slice';
+import { provideOpenBankingState } from '../../data/open-banking/provide-open-banking-state';
 import { provideAuthState } from '../../features/auth/state/provide-auth-state';
 
 // Two lists to which each topic with a slice adds a line.
@@ -63,6 +67,8 @@ export const resets: Action[] = [
   CustomerDetailsActions.resetCustomerDetailsState(),
   AchievementsActions.resetAchievements(),
   MerchantsActions.resetMerchants(),
+  OpenBankingActions.resetOpenBankState(),
+  ExternalBanksActions.resetExternalBanksState(),
   SpendingFootprintActions.resetSpendingFootprint(),
   BillActions.resetBillsState(),
   SpottedBillsActions.resetSpottedBillsState(),
@@ -103,6 +109,8 @@ export const provideTopics = () => [
   provideEffects(FollowPayCycleEffects),
   provideAchievementsState(),
   provideMerchantsState(),
+  provideOpenBankingState(),
+  provideExternalBanksState(),
   provideNotificationsEffects(),
   provideBillsState(),
   provideReferralCampaignState(),

@@ -1,0 +1,142 @@
+import { inject, Service } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { concatMap, exhaustMap, map, Observable, switchMap, throwError } from 'rxjs';
+import { DefaultErrorMessage } from '../../core/errors/default-texts';
+import { pollUntil, retryWithBackoff } from '../../core/session/stream-operators';
+import { callEffect } from '../../core/store/call-effect';
+import type { AccountLists, ExternalAccountProvider } from '../accounts/account';
+import { AccountService } from '../accounts/account.service';
+import { AccountsType } from '../accounts/accounts';
+import { AccountsActions } from '../accounts/accounts.actions';
+import { type ConnectRequest, ExternalBanksActions } from './external-banks.actions';
+import { ExternalBanksApiService } from './external-banks-api.service';
+
+/** Milliseconds between two looks at the accounts. */
+const pause = 1500;
+
+@Service()
+export class ExternalBanksEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly externalBanksService = inject(ExternalBanksApiService);
+  private readonly accountService = inject(AccountService);
+
+  readonly getExternalBanks$ = callEffect(
+    ExternalBanksActions.getExternalBanks,
+    switchMap,
+    () => this.externalBanksService.getExternalBanks(),
+    {
+      success: (payload) => ExternalBanksActions.getExternalBanksSuccess({ payload }),
+      failure: ({ message }) => ExternalBanksActions.getExternalBanksError({ error: message }),
+    },
+  );
+
+  readonly getPopularExternalBanks$ = callEffect(
+    ExternalBanksActions.getPopularExternalBanks,
+    switchMap,
+    () => this.externalBanksService.getPopularExternalBanks(),
+    {
+      success: (payload) => ExternalBanksActions.getPopularExternalBanksSuccess({ payload }),
+      failure: ({ message }) =>
+        ExternalBanksActions.getPopularExternalBanksError({ error: message }),
+    },
+  );
+
+  readonly getConnectionBearerToken$ = callEffect(
+    ExternalBanksActions.getConnectionBearerToken,
+    switchMap,
+    () => this.externalBanksService.getConnectionBearerToken(),
+    {
+      success: ({ userToken }) =>
+        ExternalBanksActions.getConnectionBearerTokenSuccess({ userToken }),
+      failure: ({ message }) =>
+        ExternalBanksActions.getConnectionBearerTokenError({ error: message }),
+    },
+  );
+
+  readonly connectExternalAccounts$ = callEffect(
+    ExternalBanksActions.connectExternalAccounts,
+    switchMap,
+    (request) => this.waitForAccounts(request),
+    {
+      success: (accounts, request) => {
+        const { externalInfo, providerId, shortBankName } = findConnection(accounts, request)!;
+        return [
+          ExternalBanksActions.selectExternalBank({
+            externalId: externalInfo.externalId,
+            providerId,
+            text: shortBankName,
+          }),
+          ExternalBanksActions.connectExternalAccountsSuccess(accounts),
+        ];
+      },
+      failure: ({ message }, { selectedExternalBankName }, failed) =>
+        ExternalBanksActions.connectExternalAccountsError({
+          error: (failed as { maxAttemptsReached?: boolean }).maxAttemptsReached
+            ? `We're unable to connect to ${selectedExternalBankName}. Please try again.`
+            : message,
+        }),
+    },
+  );
+
+  readonly deleteExternalAccount$ = callEffect(
+    AccountsActions.deleteExternalAccount,
+    concatMap,
+    ({ payload }) => this.externalBanksService.deleteExternalAccount(payload.accountId),
+    {
+      success: (_, { payload }) => AccountsActions.deleteExternalAccountSuccess({ payload }),
+      failure: ({ message }) => AccountsActions.deleteExternalAccountError({ error: message }),
+    },
+  );
+
+  readonly disconnectExternalAccountProvider$ = callEffect(
+    AccountsActions.disconnectExternalAccountProvider,
+    exhaustMap,
+    ({ payload: { accountIds } }) =>
+      accountIds.length > 0
+        ? this.externalBanksService.disconnectExternalAccountProvider(accountIds)
+        : throwError(() => new Error(DefaultErrorMessage)),
+    {
+      success: (_, { payload }) => [
+        AccountsActions.disconnectExternalAccountProviderSuccess({ payload }),
+        ExternalBanksActions.resetExternalBanksState(),
+      ],
+      failure: (_, { payload }) =>
+        AccountsActions.disconnectExternalAccountProviderError({
+          error: `Failed to remove ${payload.providerName}`,
+        }),
+    },
+  );
+
+  /** Some of the accounts may be gone all the same. */
+  readonly lookAfterFailure$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        AccountsActions.deleteExternalAccountError,
+        AccountsActions.disconnectExternalAccountProviderError,
+      ),
+      map(() => AccountsActions.refreshAllAccounts()),
+    ),
+  );
+
+  private waitForAccounts(request: ConnectRequest): Observable<AccountLists> {
+    const query = { externalRefresh: false, refresh: true, type: AccountsType.all };
+    const isConnected = (accounts: AccountLists) =>
+      findConnection(accounts, request)?.externalInfo.statusCode === 0;
+    return this.accountService
+      .getAccounts(query)
+      .pipe(pollUntil(isConnected, request.checkAccountStatusRepeats, pause), retryWithBackoff());
+  }
+}
+
+/** The log-in that was renewed, or the new one at the bank. */
+function findConnection(
+  { externalAccounts }: AccountLists,
+  { selectedExternalId, selectedExternalProviderId, existingExternalIds }: ConnectRequest,
+): ExternalAccountProvider | undefined {
+  return externalAccounts.find(({ externalInfo, providerId }) =>
+    selectedExternalId
+      ? externalInfo?.externalId === selectedExternalId
+      : providerId === selectedExternalProviderId &&
+        !existingExternalIds.includes(externalInfo?.externalId),
+  );
+}
