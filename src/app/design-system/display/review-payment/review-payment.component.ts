@@ -30,16 +30,16 @@ import { RefNumberPipe } from '../pipes/ref-number.pipe';
       }
       @if (description() || endToEndId()) {
         <br />
-        for
         <!-- A tap only unfolds what a screen reader reads whole. -->
         <!-- eslint-disable-next-line @angular-eslint/template/click-events-have-key-events, @angular-eslint/template/interactive-supports-focus -->
-        <b
+        <span
           zt-automation-id="zt-review-payment__description"
           [class.clamped]="clamped()"
           (click)="clamped.set(false)"
         >
-          {{ description() }} {{ endToEndId() }}
-        </b>
+          for
+          <b>{{ description() }} {{ endToEndId() }}</b>
+        </span>
       }
     </p>
   `,
@@ -52,12 +52,13 @@ import { RefNumberPipe } from '../pipes/ref-number.pipe';
     b {
       color: var(--zt-text-primary);
       font-weight: 700;
+    }
+    span:not(.clamped) b {
       white-space: pre-line;
     }
     .clamped {
       display: -webkit-inline-box;
       overflow: hidden;
-      white-space: normal;
       vertical-align: top;
       -webkit-box-orient: vertical;
       -webkit-line-clamp: 3;

@@ -223,22 +223,25 @@ export class PaymentReviewPage {
   }
 
   private async finish(dialog: DialogData, scheduled: boolean): Promise<void> {
-    if (scheduled) {
-      await this.routingService.setNavigationStackAndNavigate([
-        { url: PageKey.NavigationRootPage, isRoot: true },
-        {
-          url: PageKey.AccountScheduledPayments,
-          isRoot: false,
-          navigationOptions: {
-            animated: true,
-            animationDirection: 'forward',
-            state: { activateScheduledTab: true },
-          },
-        },
-      ]);
-    } else {
+    const opened = scheduled && (await this.openScheduledPayments());
+    if (!opened) {
       await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
     }
     await this.dialogService.show(dialog);
+  }
+
+  private openScheduledPayments(): Promise<boolean> {
+    return this.routingService.setNavigationStackAndNavigate([
+      { url: PageKey.NavigationRootPage, isRoot: true },
+      {
+        url: PageKey.AccountScheduledPayments,
+        isRoot: false,
+        navigationOptions: {
+          animated: true,
+          animationDirection: 'forward',
+          state: { activateScheduledTab: true },
+        },
+      },
+    ]);
   }
 }
