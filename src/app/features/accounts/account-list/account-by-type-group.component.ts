@@ -62,9 +62,13 @@ export class AccountByTypeGroupComponent {
   readonly accountNicknameMaxChars = input(accountNicknameMaxChars);
   readonly hideLastBalanceUpdateForProviderIds = input<readonly string[]>([]);
   readonly availableBalanceLoading = input(false, { transform: booleanAttribute });
+  /** The accounts between which money is being dragged. Only the bank's own take part. */
+  readonly draggingFrom = input<string | null>();
+  readonly draggingTo = input<string | null>();
 
   readonly clickAccountItem = output<{ accountId: string; bankId: number }>();
 
+  protected readonly ownBankId = ownBankId;
   protected readonly updatingAnimation = LottieAnimationFile.Updating;
 
   protected readonly rows = computed(() =>
