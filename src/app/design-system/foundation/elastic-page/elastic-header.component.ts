@@ -29,7 +29,6 @@ export class ElasticHeaderComponent {
   readonly subText = input<string | null>();
   readonly headerIsHidden = input(false, { transform: booleanAttribute });
   readonly showHeadingLogo = input(false, { transform: booleanAttribute });
-  readonly hasPaddingTop = input(true, { transform: booleanAttribute });
   /** The bank of an account elsewhere: its logo stands above the heading. */
   readonly providerId = input<string | null>();
   readonly headingBadgeOptions = input<HeadingBadgeOptions | null>();

@@ -87,6 +87,7 @@ export class ElasticPageComponent {
   readonly showHeader = input(false, { transform: booleanAttribute });
   readonly hasMoonHeaderContent = input(true, { transform: booleanAttribute });
   readonly hasElasticHeader = input(true, { transform: booleanAttribute });
+  /** Every heading stands right below the bar by now; pages may still say so. */
   readonly hasHeaderPaddingTop = input(true, { transform: booleanAttribute });
   readonly showHeadingLogo = input(false, { transform: booleanAttribute });
   readonly providerId = input<string | null>();
