@@ -54,7 +54,7 @@ import { RefNumberPipe } from '../pipes/ref-number.pipe';
   `,
   styles: `
     .zt-contact-details__part {
-      white-space: nowrap;
+      display: inline-block; // whole on its line as long as it fits
     }
   `,
 })
