@@ -2,6 +2,7 @@ import { computed, inject, Service, Signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { differenceInMonths, parseISO } from 'date-fns';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
+import type { DialogData } from '../../core/overlays/dialog-data';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { ElementEngagementService } from '../../core/storage/element-engagement.service';
 import type { AppPreferences, CardConfirmation } from '../customer/customer-preferences';
@@ -22,6 +23,14 @@ import { selectCards } from './cards.selectors';
 type Answers = NonNullable<AppPreferences['cardExpiry']>;
 type AnswerList = Exclude<keyof Answers, 'mailingAddressConfirmationDate'>;
 type RenewedCard = Pick<Card, 'cardId' | 'expiryDate'>;
+
+/** The thanks for an address to which a new card can be sent. */
+export const mailingAddressConfirmedDialog: DialogData = {
+  title: 'Thanks for confirming your address',
+  message: "You're all set! We'll let you know once your card is on its way to you.",
+  type: 'success',
+  buttons: [{ text: 'OK, got it', role: 'cancel' }],
+};
 
 /**
  * Leads the customer through the renewal of a card: what there is to confirm, which card comes first, and

@@ -124,6 +124,11 @@ export const displayStories: Story[] = [
     load: () => import('./card.story').then((m) => m.CardStory),
   },
   {
+    id: 'carousel',
+    title: 'Carousel and the back of a card',
+    load: () => import('./carousel.story').then((m) => m.CarouselStory),
+  },
+  {
     id: 'explanation',
     title: 'Points, terms and errors',
     load: () => import('./explanation.story').then((m) => m.ExplanationStory),

@@ -61,6 +61,7 @@ interface CallOut {
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--zt-space-3);
 
       &:empty {

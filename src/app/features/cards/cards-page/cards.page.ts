@@ -29,6 +29,7 @@ import {
   selectCardsLoadError,
   selectCardsPageRefreshing,
 } from '../../../data/cards/cards.selectors';
+import { InsightsActions } from '../../../data/insights/insights.actions';
 import { getProductInfo } from '../../../data/products/product-helpers';
 import { TravelNotificationService } from '../../../data/travel-notifications/travel-notification.service';
 import { ProductId } from '../../../data/products/product';
@@ -233,6 +234,10 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
 
   protected refresh(): void {
     this.store.dispatch(CardsActions.refreshCards());
+    // A payment that shows here shows on the home page, too.
+    this.store.dispatch(InsightsActions.refreshInsights());
+    this.store.dispatch(InsightsActions.getInsightsInterest());
+    this.store.dispatch(InsightsActions.refreshPeriodicBalances());
   }
 
   protected bringToFront(index: number): void {

@@ -4,7 +4,10 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { AddressType } from '../../../data/addresses/addresses';
-import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
+import {
+  CardExpiryRenewalService,
+  mailingAddressConfirmedDialog,
+} from '../../../data/cards/card-expiry-renewal.service';
 import { customerDetailsSlice } from '../../../data/customer/customer-details.slice';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 
@@ -27,12 +30,7 @@ export class MailingAddressSheetService {
     return this.open({
       confirm: async () => {
         this.cardExpiryRenewalService.updateMailingAddressConfirmationDate();
-        await this.dialogService.show({
-          title: 'Thanks for confirming your address',
-          message: "You're all set! We'll let you know once your card is on its way to you.",
-          type: 'success',
-          buttons: [{ text: 'OK, got it', role: 'cancel' }],
-        });
+        await this.dialogService.show(mailingAddressConfirmedDialog);
         await confirmed?.();
       },
       update: () =>

@@ -11,7 +11,10 @@ import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive'
 import type { Address } from '../../../data/addresses/address';
 import { AddressType } from '../../../data/addresses/addresses';
 import type { CardReplacementState } from '../../../data/cards/card';
-import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
+import {
+  CardExpiryRenewalService,
+  mailingAddressConfirmedDialog,
+} from '../../../data/cards/card-expiry-renewal.service';
 import { cardReplacementState } from '../../../data/cards/cards';
 import { canUpdateAddress } from '../../../data/customer/customer-addresses';
 import { CustomerDetailsActions } from '../../../data/customer/customer-details.actions';
@@ -110,12 +113,7 @@ export class ChangeAddressPage {
         routeOptions: { state: { navigateForwardPage } },
       });
     } else if (cardExpiryUpdateMailingAddressEnabled) {
-      void this.dialogService.show({
-        title: 'Thanks for confirming your address',
-        message: "You're all set! We'll let you know once your card is on its way to you.",
-        type: 'success',
-        buttons: [{ text: 'OK, got it', role: 'cancel' }],
-      });
+      void this.dialogService.show(mailingAddressConfirmedDialog);
       void this.routingService.navigateForward(PageKey.CardsPage, { routeAsRoot: true });
     } else {
       void this.dialogService.show({ title: 'Updated', withButtons: false });
