@@ -1,5 +1,7 @@
 import { ScheduledFrequency } from '../../core/model/dates';
 import { ScheduledTransactionType, SettlementSystem } from '../payments/payments';
+import type { EditScheduledPaymentPayload } from './edit-scheduled-payment.slice';
+import { scheduledPaymentRequestBuilders } from './scheduled-payment-request-builders';
 import type { ScheduledRecurringOptions, ScheduledTransfer } from './scheduled-transfer';
 
 /** The bank names a day with a time behind it, which no time zone may turn into another day. */
@@ -24,6 +26,24 @@ const settlementSystems: Record<ScheduledTransactionType, SettlementSystem> = {
 };
 
 export const scheduledPaymentHelpers = {
+  /** With the whole schedule, since the bank clears what it doesn't get. */
+  buildEditScheduledPaymentRequest(
+    accountId: string,
+    amount: number,
+    description: string | null | undefined,
+    reference: string | null | undefined,
+    { transferDate, endDate, frequency, numberOfTransfers }: ScheduledRecurringOptions,
+    transferId: string,
+  ): EditScheduledPaymentPayload {
+    const schedule = { endDate, frequency, numberOfTransfers, transferDate };
+    const request = { amount, description, endToEndId: reference, ...schedule };
+    return {
+      accountId,
+      transferId,
+      request: scheduledPaymentRequestBuilders.cleanScheduledRequest(request),
+    };
+  },
+
   getScheduledPayeeLabel(payment: ScheduledTransfer): string | null {
     switch (payment.transactionType) {
       case ScheduledTransactionType.Bpay:

@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { editScheduledPaymentRoutes } from './edit-scheduled-payment/edit-scheduled-payment.routes';
 import { paymentLimitsRoutes } from './limits/payment-limits.routes';
 import { payToRoutes } from './pay-to/pay-to.routes';
 import {
@@ -12,4 +13,7 @@ export const transferSettingsRoutes: Routes = [...paymentLimitsRoutes, ...payToR
 
 export const transferAccountsRoutes: Routes = scheduledPaymentsRoutes;
 
-export const transferHomeRoutes: Routes = scheduledPaymentDetailsRoutes;
+export const transferHomeRoutes: Routes = [
+  ...scheduledPaymentDetailsRoutes,
+  ...editScheduledPaymentRoutes,
+];

@@ -1,0 +1,236 @@
+import { Component, computed, inject } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { ScheduledFrequency } from '../../../core/model/dates';
+import { AmountSign } from '../../../core/model/money';
+import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { selectSavingsGoalsTransferIds } from '../../../data/accounts/accounts.selectors';
+import { InsightsActions } from '../../../data/insights/insights.actions';
+import {
+  selectScheduledTransferByTransferId,
+  selectSelectedScheduled,
+  selectSelectedScheduledAccount,
+} from '../../../data/insights/insights.selectors';
+import { ScheduledTransactionType } from '../../../data/payments/payments';
+import { getScheduleTrackingLabel } from '../../../data/payments/schedule-date-helpers';
+import {
+  EditScheduledPaymentActions,
+  editScheduledPaymentSlice,
+} from '../../../data/scheduled-payments/edit-scheduled-payment.slice';
+import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
+import {
+  getScheduledKindWord,
+  scheduledPaymentHelpers,
+} from '../../../data/scheduled-payments/scheduled-payment-helpers';
+import type {
+  ScheduledRecurringOptions,
+  ScheduledTransfer,
+} from '../../../data/scheduled-payments/scheduled-transfer';
+import { money } from '../../../design-system/display/money';
+import { ScheduleRecurringButtonsComponent } from '../../../design-system/display/schedule/schedule-recurring-buttons.component';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+
+const { buildEditScheduledPaymentRequest, getScheduledPayeeLabel, toScheduledOptions } =
+  scheduledPaymentHelpers;
+
+type Outcome = { error: string } | { payment: ScheduledTransfer | undefined };
+
+/** A scheduled payment in one sentence, each part of which can be changed. */
+@Component({
+  selector: 'app-edit-scheduled-payment',
+  hostDirectives: [HideTabBarDirective],
+  imports: [ActionPageComponent, ButtonComponent, IconComponent, ScheduleRecurringButtonsComponent],
+  templateUrl: './edit-scheduled-payment.page.html',
+  styleUrl: './edit-scheduled-payment.page.scss',
+})
+export class EditScheduledPaymentPage {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly dialogService = inject(DialogService);
+  private readonly routingService = inject(RoutingService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly criticalErrorService = inject(CriticalErrorService);
+  private readonly scheduledPaymentsService = inject(MbScheduledPaymentsService);
+
+  protected readonly payment = this.store.selectSignal(selectSelectedScheduled);
+  protected readonly account = this.store.selectSignal(selectSelectedScheduledAccount);
+  private readonly savingsGoalsTransferIds = this.store.selectSignal(selectSavingsGoalsTransferIds);
+  private readonly changes = this.store.selectSignal(
+    editScheduledPaymentSlice.selectEditScheduledPaymentState,
+  );
+
+  protected readonly heading = computed(() => {
+    const payment = this.payment();
+    return payment ? `Edit scheduled ${getScheduledKindWord(payment)}` : '';
+  });
+  protected readonly amount = computed(() =>
+    money(this.changes().updatedPaymentAmount, this.account()?.balance?.currency, AmountSign.none),
+  );
+  protected readonly payee = computed(() => getScheduledPayeeLabel(this.payment()!));
+  protected readonly purpose = computed(() => {
+    const { updatedDescription, updatedReference } = this.changes();
+    return [updatedDescription, updatedReference].filter(Boolean).join(' ');
+  });
+  protected readonly schedule = computed(() => this.changes().updatedRecurringOptions);
+  /** A bill that is paid once has a reference for that bill alone. */
+  protected readonly canRepeat = computed(() => {
+    const { frequency, transactionType } = this.payment()!;
+    const repeats = !!frequency && frequency !== ScheduledFrequency.Never;
+    return repeats || transactionType !== ScheduledTransactionType.Bpay;
+  });
+  private readonly goalsCanBeFed = inject(FeatureFlagService).isFeatureEnabled(
+    'savingsGoalsScheduledTransfers',
+  );
+  protected readonly feedsSavingsGoal = computed(
+    () => this.goalsCanBeFed && this.savingsGoalsTransferIds().includes(this.payment()!.transferId),
+  );
+
+  protected setSchedule(payload: ScheduledRecurringOptions): void {
+    this.store.dispatch(EditScheduledPaymentActions.addUpdatedRecurringOptions({ payload }));
+  }
+
+  protected editAmount(): void {
+    void this.routingService.navigateForward(PageKey.InsightsEditScheduledPaymentAmountAndFrom);
+  }
+
+  protected editDescription(): void {
+    void this.routingService.navigateForward(PageKey.InsightsEditScheduledPaymentDescription);
+  }
+
+  protected update(): void {
+    const payment = this.payment()!;
+    const { updatedDescription, updatedPaymentAmount, updatedReference } = this.changes();
+    const build = (
+      amount: string | number | null,
+      description: string | null | undefined,
+      reference: string | null | undefined,
+      schedule: ScheduledRecurringOptions,
+    ) =>
+      buildEditScheduledPaymentRequest(
+        this.account()!.id,
+        Number(amount),
+        description,
+        reference,
+        schedule,
+        payment.transferId,
+      );
+    const edited = build(
+      updatedPaymentAmount,
+      updatedDescription,
+      updatedReference,
+      this.schedule()!,
+    );
+    const { description, transferAmount, transferReference } = payment;
+    const before = build(
+      transferAmount,
+      description,
+      transferReference,
+      toScheduledOptions(payment),
+    );
+    if (JSON.stringify(edited) === JSON.stringify(before)) {
+      this.askWhetherToKeep();
+      return;
+    }
+    void this.routingService.navigateToLoading<Outcome>({
+      loadingText: 'Updating payment...',
+      load: () => this.send(payment, edited),
+      loadedAction: (outcome) => void this.finish(outcome as Outcome),
+    });
+  }
+
+  private async send(
+    payment: ScheduledTransfer,
+    payload: ReturnType<typeof buildEditScheduledPaymentRequest>,
+  ): Promise<Outcome> {
+    const { endDate, frequency, numberOfTransfers } = payload.request;
+    this.trackingService.trackAnonymousEvent(
+      `Scheduled ${getScheduledKindWord(payment)}`,
+      'edit',
+      getScheduleTrackingLabel(endDate, frequency, numberOfTransfers),
+    );
+    const answered = firstValueFrom(
+      this.actions$.pipe(
+        ofType(
+          EditScheduledPaymentActions.editScheduledPaymentSuccess,
+          EditScheduledPaymentActions.editScheduledPaymentError,
+        ),
+      ),
+    );
+    this.store.dispatch(
+      payment.transactionType === ScheduledTransactionType.Bpay
+        ? EditScheduledPaymentActions.editScheduledBpay({ payload })
+        : EditScheduledPaymentActions.editScheduledTransfer({ payload }),
+    );
+    const answer = await answered;
+    if (typeof answer.payload === 'string') {
+      return { error: answer.payload };
+    }
+    const { transferId } = answer.payload;
+    this.scheduledPaymentsService.keepSavingsGoal(payment.transferId, transferId);
+
+    const reloaded = firstValueFrom(
+      this.actions$.pipe(
+        ofType(
+          InsightsActions.getInsightsSuccess,
+          InsightsActions.getInsightsError,
+          InsightsActions.refreshInsightsSuccess,
+          InsightsActions.refreshInsightsError,
+        ),
+      ),
+    );
+    this.store.dispatch(InsightsActions.refreshInsights());
+    this.store.dispatch(InsightsActions.refreshPeriodicBalances());
+    const { payload: list } = await reloaded;
+    return {
+      payment:
+        typeof list === 'object'
+          ? this.store.selectSignal(selectScheduledTransferByTransferId(transferId ?? ''))()
+          : undefined,
+    };
+  }
+
+  private async finish(outcome: Outcome): Promise<void> {
+    if ('error' in outcome) {
+      await this.routingService.navigateBackward();
+      await this.criticalErrorService.show({ error: outcome.error });
+      return;
+    }
+    if (outcome.payment) {
+      this.store.dispatch(InsightsActions.selectedScheduled({ payload: outcome.payment }));
+      await this.backToDetails();
+    } else {
+      // The details would show the payment as it was.
+      await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
+    }
+    await this.dialogService.show({ message: 'Updated', withButtons: false });
+  }
+
+  private askWhetherToKeep(): void {
+    void this.dialogService.show({
+      type: 'none',
+      title: 'No changes?',
+      message: 'Looks like the transfer details are the same',
+      buttonsStacked: true,
+      buttons: [
+        { text: 'Keep the same', role: 'cancel', handler: () => void this.backToDetails() },
+        { text: 'No, go back', role: 'cancel', secondary: true },
+      ],
+    });
+  }
+
+  private backToDetails(): Promise<unknown> {
+    return this.routingService.navigateBackToPageInHistory(
+      PageKey.InsightsScheduledPaymentDetails,
+      PageKey.AccountListPage,
+    );
+  }
+}
