@@ -4,5 +4,10 @@ import { changeAddressRoutes } from './address/address.routes';
 /** The settings tab. */
 export const settingsRoutes: Routes = [
   { path: '', loadComponent: () => import('./menu/settings.page').then((m) => m.SettingsPage) },
+  {
+    path: 'appearance',
+    loadComponent: () =>
+      import('./appearance/settings-appearance.page').then((m) => m.SettingsAppearancePage),
+  },
   ...changeAddressRoutes('customer-details/change-address'),
 ];

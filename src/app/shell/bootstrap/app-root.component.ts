@@ -7,11 +7,13 @@ import { delay, filter, firstValueFrom, Subject, take } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { environment } from '../../core/config/environment';
 import { environmentHelpers } from '../../core/config/environment-helpers';
-import { ThemePreference } from '../../core/model/widgets';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { ScreenReaderHeaderDirective } from '../../design-system/display/screen-reader/screen-reader-header.directive';
-import { AppThemeService } from '../../design-system/foundation/theme/app-theme.service';
+import {
+  AppThemeService,
+  getDefaultThemePreference,
+} from '../../design-system/foundation/theme/app-theme.service';
 import { NetworkService } from '../../device/network.service';
 import { removeStartScreen } from '../landing/start-screen';
 import { startDeviceServices } from './device-start-up';
@@ -81,9 +83,7 @@ export class AppRootComponent {
   private async initializeApp(): Promise<void> {
     this.store.dispatch(ClientStorageActions.getClientStorage());
     this.appThemeService.initialize({
-      defaultThemePreference: this.appMetadataService.hasDarkMode()
-        ? ThemePreference.system
-        : ThemePreference.light,
+      defaultThemePreference: getDefaultThemePreference(this.appMetadataService.hasDarkMode()),
       savedThemePreference$: this.store.select(selectTheme),
     });
 

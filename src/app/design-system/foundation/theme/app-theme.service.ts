@@ -8,6 +8,10 @@ interface ThemeSources {
   savedThemePreference$: Observable<ThemePreference | null | undefined>;
 }
 
+/** While the customer has chosen nothing. */
+export const getDefaultThemePreference = (deviceHasDarkMode: boolean): ThemePreference =>
+  deviceHasDarkMode ? ThemePreference.system : ThemePreference.light;
+
 /** Applies the customer's appearance preference to the document, and follows the device where they ask for it. */
 @Service()
 export class AppThemeService {

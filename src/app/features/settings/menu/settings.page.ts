@@ -91,6 +91,18 @@ export class SettingsPage {
   protected readonly version = inject(AppMetadataService).metadata.version;
   protected readonly groups: SettingsGroup[] = [
     {
+      heading: 'App settings',
+      automationId: 'app-settings-group',
+      options: [
+        {
+          id: 'appearance',
+          text: 'Appearance',
+          icon: 'dark-theme',
+          open: () => this.routingService.navigateForward(PageKey.SettingsAppearancePage),
+        },
+      ],
+    },
+    {
       heading: 'Payment settings',
       automationId: 'payment-settings-group',
       options: [
