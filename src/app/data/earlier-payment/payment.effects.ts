@@ -7,6 +7,7 @@ import { PaymentErrorCode } from '../../core/errors/error-codes';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { TimeoutErrorName } from '../../core/model/app-constants';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
 import { callEffect } from '../../core/store/call-effect';
 import { contactHelpers } from '../contacts/contact-helpers';
 import { ContactsActions, contactsFeature } from '../contacts/contacts.slice';
@@ -18,6 +19,9 @@ import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-paymen
 import { TransactionsActions } from './payment.actions';
 import type { BpayRequest, PaymentRequest } from './payment-payee';
 import { paymentSelectors } from './payment.slice';
+
+/** Milliseconds, so that the customer reads the outcome first. */
+const surveyDelay = 3000;
 
 @Service()
 export class PaymentEffects {
@@ -127,6 +131,20 @@ export class PaymentEffects {
               ),
             },
           },
+        }),
+      ),
+    ),
+  );
+
+  readonly triggerSurvey$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        TransactionsActions.createPaymentSuccess,
+        ScheduledPaymentsActions.createScheduledPaymentSuccess,
+      ),
+      map(() =>
+        CommonActions.triggerSurvey({
+          payload: { event: SurveyEvent.SendMoney, delay: surveyDelay },
         }),
       ),
     ),

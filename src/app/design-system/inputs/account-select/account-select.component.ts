@@ -1,9 +1,9 @@
 import { Component, computed, effect, input, output, untracked, viewChild } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
-import { formatters } from '../../../core/helpers/formatters';
 import { AmountSign } from '../../../core/model/money';
 import type { Account, AccountBalance } from '../../../data/accounts/account';
 import { money } from '../../display/money';
+import { AccountSelectorPage } from '../../display/selector-sheets/account-selector.page';
 import { SelectComponent } from '../select/select.component';
 
 /** The account that a payment or transfer leaves or reaches, with what is available there. */
@@ -19,6 +19,7 @@ import { SelectComponent } from '../select/select.component';
       [selectorTitle]="accountSelectorTitle()"
       [controlGroup]="controlGroup()"
       [options]="options()"
+      [page]="selectorPage"
       [defaultValue]="defaultValue()?.id"
     />
     @if (selected()?.balance; as balance) {
@@ -46,11 +47,13 @@ export class AccountSelectComponent {
   private readonly select = viewChild(SelectComponent);
 
   protected readonly available = available;
+  protected readonly selectorPage = AccountSelectorPage;
   protected readonly options = computed(() =>
-    this.accounts().map(({ id, label, number = '', balance }) => ({
+    this.accounts().map(({ id, label, number, balance }) => ({
       text: label,
-      textBottom: `Acc ${formatters.formatAccountNumber(number)}`,
-      textRight: balance && available(balance),
+      accountNumber: number,
+      balance: balance?.available,
+      currency: balance?.currency,
       value: id,
     })),
   );
