@@ -58,9 +58,11 @@ export class EnterSecurityCodeComponent {
   protected readonly form = new FormGroup({});
   protected readonly maskKind = NumberMaskKind.UserName;
 
-  /** After a wrong code. */
-  askAgain(): void {
-    this.form.reset();
+  /** After a failure. A code that the bank refused goes; without its answer the same one may still do. */
+  askAgain(refused: boolean): void {
+    if (refused) {
+      this.form.reset();
+    }
     this.field().focusInput();
   }
 

@@ -76,7 +76,7 @@ export class LoginOtpPage {
     } else {
       await this.dialogService.show(
         { ...DefaultErrorDialog, message },
-        { didDismiss: () => this.question().askAgain() },
+        { didDismiss: () => this.question().askAgain(!!this.errorCode()) },
       );
     }
   }

@@ -104,7 +104,7 @@ export class MfaLoginSecurityCodePage {
     } else {
       await this.criticalErrorService.show({
         error: message,
-        closed: () => this.question().askAgain(),
+        closed: () => this.question().askAgain(!!code),
       });
     }
   }
