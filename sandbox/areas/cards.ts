@@ -125,12 +125,13 @@ export function cards(): Hono<BankEnv> {
     )
     .get(
       '/card/:cardId/provision/token',
-      withCard((c) => c.json([])),
+      withCard((c, { wallets }) => c.json(wallets)),
     )
     .post('/card/google-pay', async (c) => {
       const { cardId } = await c.req.json<{ cardId: string }>();
       const record = findCard(c.var.customer, cardId);
       const address = c.var.customer.details.addresses[0];
+      record?.wallets.push({ wallet: 'GOOGLE_PAY', schemeTokenReferenceId: `token-${cardId}` });
       return record
         ? c.json({
             opc: { opcCipherText: Buffer.from(`card for ${cardId}`).toString('base64') },

@@ -1,5 +1,5 @@
 import type { LinkedBankAccount } from '../../src/app/data/accounts/account.ts';
-import type { Card } from '../../src/app/data/cards/card.ts';
+import type { Card, CardProvisioningStatus } from '../../src/app/data/cards/card.ts';
 import { ownAccount } from './accounts.ts';
 import { at } from './days.ts';
 import { idOf } from './ids.ts';
@@ -11,6 +11,8 @@ export interface CardRecord {
   /** 16 digits. */
   number: string;
   ccv: string;
+  /** The phones that have it. */
+  wallets: CardProvisioningStatus[];
 }
 
 /** Enabled blocks that kind of use. */
@@ -65,7 +67,13 @@ export function cardRecord(
     isEligibleForReplacement: cardStatus === 'normal',
     ...more,
   };
-  return { card, pin, number, ccv: String(Number(lastDigits) % 1000).padStart(3, '7') };
+  return {
+    card,
+    pin,
+    number,
+    ccv: String(Number(lastDigits) % 1000).padStart(3, '7'),
+    wallets: [],
+  };
 }
 
 /** What a card can be besides new and well. */

@@ -8,8 +8,6 @@ export const ElementEngagementKey = {
   ABOUT_OFFSET_ACCOUNTS_INTRO: 'Offset accounts intro page',
   INTEREST_TIER_BADGE: 'Interest tier badge',
   SEND_MONEY_FEATURE_INTRO: 'Send money feature intro action sheet',
-  CARD_DO_NOT_SHOW_LOCK_DIALOG:
-    'Do not show card lock dialog when locking through the card replacement flow',
   ENABLE_PASSWORD_TO_PASSKEY_ACTION_SHEET: 'Enable password to passkey action sheet',
   ENABLE_BIOMETRICS_ACTION_SHEET: 'Enable biometrics action sheet',
   PASSWORD_DEVICE_PAIRING_SUCCESS_DIALOG: 'Password device pairing success dialog',

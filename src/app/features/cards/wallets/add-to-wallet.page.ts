@@ -32,8 +32,8 @@ import { WalletButtonComponent } from './wallet-button.component';
       secondaryButtonText="I'll do it later"
       [headerType]="headerType"
       [gradientType]="gradient"
-      [image]="isIos ? 'addToWalletApple' : 'addToWalletAndroid'"
-      [imageAltText]="isIos ? 'Add to Apple Wallet' : 'Add to Google Pay'"
+      image="cardPhone"
+      imageAltText="A card and a phone"
       [subTitles]="[subTitle]"
       (secondaryAction)="skip()"
     >
