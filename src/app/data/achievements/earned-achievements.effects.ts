@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
-import type { Action } from '@ngrx/store';
+import { type ActionMatch, matchesAction } from '../../core/store/action-match';
 import { tap } from 'rxjs';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { BillActions, SpottedBillsActions } from '../bills/bills.actions';
@@ -16,12 +16,9 @@ import { AchievementCategoryIds, ToDoTileId } from './achievements';
 
 const { essentials, kickstartSavings, maximiseMoney } = AchievementCategoryIds;
 
-interface Earned {
-  by: { type: string };
+interface Earned extends ActionMatch {
   task: ToDoTileId;
   categories: AchievementCategoryIds[];
-  /** Whether this very action counts; without it, each does. */
-  when?: (payload: never) => boolean;
 }
 
 /** Signal stores have no actions: they call `completeAchievement` themselves. */
@@ -88,7 +85,7 @@ export class EarnedAchievementsEffects {
       inject(Actions).pipe(
         tap((action) =>
           earned
-            .filter(({ by, when }) => by.type === action.type && (!when || when(payloadOf(action))))
+            .filter((entry) => matchesAction(entry, action))
             .forEach(({ task, categories }) =>
               categories.forEach((category) =>
                 this.achievementActionService.completeAchievement(task, category),
@@ -99,5 +96,3 @@ export class EarnedAchievementsEffects {
     { dispatch: false },
   );
 }
-
-const payloadOf = (action: Action) => (action as unknown as { payload: never }).payload;

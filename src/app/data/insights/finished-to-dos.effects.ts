@@ -1,16 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
-import type { Action, ActionCreator } from '@ngrx/store';
+import { type ActionMatch, matchesAction } from '../../core/store/action-match';
 import { mergeMap } from 'rxjs';
 import { CardsActions } from '../cards/cards.actions';
 import { PayIdActions } from '../pay-id/pay-id.slice';
 import { InsightsActions } from './insights.actions';
 
-interface Finished {
-  by: ActionCreator;
+interface Finished extends ActionMatch {
   todo: string;
-  /** Whether this very action counts; without it, each does. */
-  when?: (payload: never) => boolean;
 }
 
 /** What ends the app's own to-dos, wherever in the app it happens. */
@@ -32,11 +29,9 @@ export class FinishedToDosEffects {
     inject(Actions).pipe(
       mergeMap((action) =>
         finished
-          .filter(({ by, when }) => by.type === action.type && (!when || when(payloadOf(action))))
+          .filter((entry) => matchesAction(entry, action))
           .map(({ todo: payload }) => InsightsActions.removeTodo({ payload })),
       ),
     ),
   );
 }
-
-const payloadOf = (action: Action) => (action as unknown as { payload: never }).payload;

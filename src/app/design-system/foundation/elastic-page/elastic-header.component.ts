@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { booleanAttribute, Component, computed, input, ViewEncapsulation } from '@angular/core';
 import type { BadgeTheme } from '../../../core/model/widgets';
+import { splitCents } from '../../display/money';
 import { BankLogoPipe } from '../../display/pipes/bank-logo.pipe';
 import { BadgeComponent } from '../badge/badge.component';
 import { ImgComponent } from '../theme/img.component';
@@ -34,9 +35,5 @@ export class ElasticHeaderComponent {
   readonly headingBadgeOptions = input<HeadingBadgeOptions | null>();
 
   /** The cents of an amount stand smaller, so that the dollars are read at a glance. */
-  protected readonly mainParts = computed(() => {
-    const text = this.mainText() ?? '';
-    const cents = /(?<=\d)\.\d\d$/.exec(text)?.[0] ?? '';
-    return { text: cents ? text.slice(0, -cents.length) : text, cents };
-  });
+  protected readonly mainParts = computed(() => splitCents(this.mainText() ?? ''));
 }

@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, computed, input, output } from '@angular/core';
 import { AmountSign } from '../../../core/model/money';
-import { money } from '../../../design-system/display/money';
+import { money, splitCents } from '../../../design-system/display/money';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 
 /** What the customer has in all, on the lit surface of the page. */
@@ -18,8 +18,8 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
         }
       </h2>
       <p class="amount amount--hero" zt-automation-id="total-cash">
-        <span [textContent]="parts()[0]"></span>
-        <small [textContent]="parts()[1]"></small>
+        <span [textContent]="parts().dollars"></span>
+        <small [textContent]="parts().cents"></small>
       </p>
     </section>
   `,
@@ -65,7 +65,6 @@ export class TotalCashComponent {
   /** Dollars and cents: the cents stand smaller. */
   protected readonly parts = computed(() => {
     const sign = this.amount() < 0 ? AmountSign.negative : AmountSign.none;
-    const text = money(this.amount(), this.currency(), sign);
-    return [text.slice(0, -3), text.slice(-3)];
+    return splitCents(money(this.amount(), this.currency(), sign));
   });
 }
