@@ -11,6 +11,7 @@ import { AccountsActions } from '../accounts/accounts.actions';
 import { selectSelectedInternalAccount } from '../accounts/accounts.selectors';
 import { accountsFeature } from '../accounts/accounts.slice';
 import { InsightsActions } from '../insights/insights.actions';
+import { EditScheduledPaymentActions } from '../scheduled-payments/edit-scheduled-payment.slice';
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import type { ScheduledTransfer } from '../scheduled-payments/scheduled-transfer';
 import { TransfersActions } from '../transfers/transfers.actions';
@@ -136,7 +137,9 @@ export class SavingsGoalActionService {
       frequency: scheduledFrequency[selectedFrequency],
       transferAmount: this.depositOf(selectedFrequency) ?? transfer.transferAmount,
     };
-    this.store.dispatch(InsightsActions.selectedScheduled({ payload }));
+    this.store.dispatch(InsightsActions.selectedScheduled({ payload: transfer }));
+    this.store.dispatch(EditScheduledPaymentActions.resetEditScheduledPaymentState());
+    this.store.dispatch(EditScheduledPaymentActions.editScheduledPaymentSetState({ payload }));
     this.store.dispatch(AccountsActions.setSavingsGoalNewSelectedFrequency({ selectedFrequency }));
   }
 
