@@ -3,6 +3,7 @@ import { accountDetailsRoutes } from './account-details/account-details.routes';
 import { accountClosingRoutes } from './account-closing/account-closing.routes';
 import { accountOpeningRoutes } from './account-opening/account-opening.routes';
 import { homeLoanRoutes } from './home-loan/home-loan.routes';
+import { lowBalanceAlertRoutes } from './low-balance-alert/low-balance-alert.routes';
 import { savingsTargetRoutes } from './savings-target/savings-target.routes';
 
 /** The pages under /home/tabs/accounts. */
@@ -22,4 +23,5 @@ export const accountsRoutes: Routes = [
   ...accountOpeningRoutes,
   ...accountClosingRoutes,
   ...savingsTargetRoutes,
+  ...lowBalanceAlertRoutes,
 ];

@@ -40,7 +40,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { FiguresComponent } from '../figures/figures.component';
 import { OffsetAccountsComponent } from '../home-loan/offset-accounts.component';
 import { InterestEarnedComponent } from '../interest-rates/interest-earned.component';
-import { MinimumBalanceCancellationService } from '../low-balance-alert/minimum-balance-cancellation.service';
+import { MinimumBalanceAlertService } from '../low-balance-alert/minimum-balance-alert.service';
 import { AccountDetailsSheetService } from '../share-details/account-details-sheet.service';
 import { AccountOfRouteDirective } from './account-of-route.directive';
 import {
@@ -79,7 +79,7 @@ export class AccountDetailsPage {
   private readonly dialogService = inject(DialogService);
   private readonly inAppBrowserService = inject(InAppBrowserService);
   private readonly accountDetailsSheet = inject(AccountDetailsSheetService);
-  private readonly minimumBalanceCancellation = inject(MinimumBalanceCancellationService);
+  private readonly minimumBalanceAlertService = inject(MinimumBalanceAlertService);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly trackingService = inject(TrackingService);
   protected readonly route = inject(AccountOfRouteDirective);
@@ -198,7 +198,7 @@ export class AccountDetailsPage {
   protected onMinimumBalanceOptionSelected({ id }: ListOption): void {
     const alert = this.minimumBalanceAlert();
     if (id === MinimumBalanceOptionId.cancel) {
-      void this.minimumBalanceCancellation.ask(this.route.accountId);
+      void this.minimumBalanceAlertService.cancel(this.route.accountId);
     } else if (id === MinimumBalanceOptionId.edit) {
       this.open(PageKey.AccountMinimumBalanceSetAmountPage, {
         isEditAlert: true,

@@ -13,6 +13,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { provideAccountsState } from '../../../data/accounts/provide-accounts-state';
 import { SEND_MONEY } from '../../../data/payments/send-money-start';
+import { provideCustomerState } from '../../../data/customer/provide-customer-state';
 import { provideTransactionsEffects } from '../../../data/transactions/provide-transactions-effects';
 import { AccountTransactionsPage } from './account-transactions.page';
 
@@ -34,6 +35,7 @@ async function open(accountId: string) {
       provideStore(coreReducers),
       provideEffects(),
       provideAccountsState(),
+      provideCustomerState(),
       provideTransactionsEffects(),
       { provide: RoutingService, useValue: routingService },
       { provide: TrackingService, useValue: {} },
