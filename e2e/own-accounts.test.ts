@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { button, heading, logIn, openTab } from './log-in.ts';
+import { heading, logIn, openTab } from './log-in.ts';
 
 const app = useApp();
 
@@ -25,9 +25,6 @@ async function openDetails(page: Page, name: string): Promise<void> {
   await tap(page, 'View account details');
   await heading(page, 'Account').waitFor();
 }
-
-const sent = async (request: string) =>
-  (await app.requests()).filter((one) => one.startsWith(request)).length;
 
 test('a customer opens a savings account with a target: once, whatever happens on the way', async () => {
   app.expectErrors(/Failed to load resource/);
@@ -73,4 +70,86 @@ test('a customer opens a savings account with a target: once, whatever happens o
   assert.equal(await account(page, 'New bike').count(), 1);
   await account(page, 'Rainy day Save').click();
   await shown(page, '$30,000.00 by').waitFor();
+});
+
+test('an account is closed, and its money goes where the customer said', async () => {
+  // The bank closes none around midnight.
+  const midday = new Date();
+  midday.setUTCHours(2, 0);
+  const page = await app.openWithClock('/', midday);
+  await openAccounts(page, '0400 000 008');
+  await openDetails(page, 'New car');
+  await shown(page, 'Close this account').click();
+  await tap(page, 'Next');
+  await heading(page, 'What happens when you close this account').waitFor();
+  await tap(page, 'Next');
+  await shown(page, "You still have $9,600.00 in your 'New car'").waitFor();
+  await shown(page, 'Account').click();
+  await shown(page, 'Acc 4081 0011').click();
+  await tap(page, 'Next');
+  await shown(page, "I don't need it anymore").click();
+  await tap(page, 'Close account');
+  await shown(page, 'Account closed').waitFor();
+  await tap(page, 'OK');
+  await account(page, 'Spend').first().waitFor();
+  assert.equal(await account(page, 'New car').count(), 0);
+  await shown(page, '$12,720.40').waitFor();
+});
+
+test('a look at the linked loan does not change which account is renamed', async () => {
+  const page = await app.open();
+  await openAccounts(page, '0400 000 008');
+  await openDetails(page, 'Our offset');
+  await shown(page, 'Family home').click();
+  await heading(page, 'Loan Details').waitFor();
+  await assertAccessible(page);
+  await back(page);
+  await shown(page, 'Rename account').click();
+  await page.getByLabel('Account name').fill('Umbrella');
+  await tap(page, 'Save');
+  await shown(page, 'Umbrella').waitFor();
+  await back(page);
+  await back(page);
+  await account(page, 'Umbrella').waitFor();
+  await account(page, 'Family home').waitFor();
+});
+
+test('an account is linked to a home loan, also when the answer is lost', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await openAccounts(page, '0400 000 008');
+  await openDetails(page, 'Family home');
+  await shown(page, 'View or link offsets').click();
+  await tap(page, 'Link offsets');
+  await tap(page, 'Next');
+  await page.getByRole('checkbox', { name: 'Set Spend account' }).check({ force: true });
+  await tap(page, 'Next');
+  await app.tellBank('next', { path: 'accounts/*', method: 'POST', lost: 'reply' });
+  await tap(page, 'Save changes');
+  await shown(page, '3 linked offsets').waitFor();
+});
+
+test('a target is deleted only when its transfer has stopped', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await openAccounts(page);
+  await account(page, 'Rainy day Save').click();
+  const deleteTarget = async () => {
+    await tap(page, 'Target options');
+    await shown(page, 'Delete your target').click();
+    await shown(page, 'This will also delete your scheduled payment').waitFor();
+    await tap(page, 'Yes, delete');
+  };
+  const cancellation = { path: 'accounts/*', method: 'DELETE' };
+  await app.tellBank('next', { ...cancellation, status: 500 });
+  await deleteTarget();
+  await tap(page, 'OK');
+  await shown(page, '$300.00 fortnightly').waitFor();
+
+  await deleteTarget();
+  await shown(page, 'Target deleted').waitFor();
+  await back(page);
+  await shown(page, 'scheduled payments').click();
+  await heading(page, 'Scheduled payments').waitFor();
+  assert.equal(await shown(page, 'Rainy day Save').count(), 0);
 });

@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
+import { formatters } from '../../../core/helpers/formatters';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
@@ -59,7 +60,11 @@ export class AccountCloseOutstandingBalancePage {
   protected readonly options = computed(() =>
     this.accounts()
       .filter(({ id, type }) => id !== this.account()?.id && type !== AccountType.Loan)
-      .map(({ id, label, number }) => ({ text: label, textBottom: `Acc ${number}`, value: id })),
+      .map(({ id, label, number }) => ({
+        text: label,
+        textBottom: `Acc ${formatters.formatAccountNumber(number ?? '')}`,
+        value: id,
+      })),
   );
 
   protected next(): void {

@@ -106,7 +106,7 @@ export class AccountDetailsPage {
       {
         id: 'share-details',
         text: `BSB ${formatters.numberMaskFormatter(bsb, NumberMaskKind.BSB)}`,
-        subText: `Acc ${formatters.numberMaskFormatter(number, NumberMaskKind.FourDigits)}`,
+        subText: `Acc ${formatters.formatAccountNumber(number)}`,
         iconRight: 'share-android',
         accountIconData: this.account() ?? undefined,
       },
@@ -136,7 +136,7 @@ export class AccountDetailsPage {
             id: 'linked-offset-loan-account',
             icon: 'link',
             text: loan.nickname || loan.label,
-            subText: `Acc ${loan.number}`,
+            subText: `Acc ${formatters.formatAccountNumber(loan.number ?? '')}`,
           },
         ]
       : [];

@@ -50,7 +50,7 @@ it.each<[string, Phone, number, string | undefined]>([
     const routingService = {
       navigateBackward: left,
       navigateBackToPageInHistory: left,
-      navigateToLoading: ({ load, loadedAction }: LoadingRequest) => load?.().then(loadedAction),
+      navigateToLoading: ({ promise, loadedAction }: LoadingRequest) => promise?.then(loadedAction),
     };
     TestBed.configureTestingModule({
       providers: [

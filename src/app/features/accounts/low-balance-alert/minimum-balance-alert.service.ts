@@ -49,7 +49,7 @@ export class MinimumBalanceAlertService {
 
   save(alert: Alert): void {
     void this.routingService.navigateToLoading({
-      load: () => this.enableAndSend(alert),
+      promise: this.enableAndSend(alert),
       loadedAction: (outcome) => void this.finish(alert, outcome as Outcome),
       errorAction: () => void this.finish(alert, 'failed'),
     });

@@ -150,7 +150,7 @@ export class SavingsTargetService {
 
   private run(work: () => Promise<DialogData>): void {
     void this.routingService.navigateToLoading({
-      load: work,
+      promise: work(),
       loadedAction: (dialog) => void this.goBackAndShow(dialog as DialogData),
       errorAction: () => void this.goBackAndShow(DefaultErrorDialog),
     });
