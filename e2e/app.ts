@@ -16,7 +16,7 @@ interface AppUnderTest {
   /** Opens a phone-sized page; `options` lie over the phone's settings. */
   open: (path?: string, options?: BrowserContextOptions) => Promise<Page>;
   /** The same with a clock that the test can move: a running app would be confused by the change of clocks. */
-  openWithClock: (path?: string, time?: Date) => Promise<Page>;
+  openWithClock: (path?: string) => Promise<Page>;
   /** Console errors that a test expects, such as the browser's own line about a failed request. */
   expectErrors: (...expected: RegExp[]) => void;
   /** Reaches behind the bank's counter: `tellBank('next', { path: 'cms', status: 500 })`. */
@@ -83,9 +83,9 @@ export function useApp(): AppUnderTest {
       await page.goto(base + path);
       return page;
     },
-    async openWithClock(path = '/', time = new Date()) {
+    async openWithClock(path = '/') {
       const page = await newPage();
-      await page.clock.install({ time });
+      await page.clock.install();
       await page.goto(base + path);
       return page;
     },

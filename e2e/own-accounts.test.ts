@@ -76,7 +76,9 @@ test('an account is closed, and its money goes where the customer said', async (
   // The bank closes none around midnight.
   const midday = new Date();
   midday.setUTCHours(2, 0);
-  const page = await app.openWithClock('/', midday);
+  const page = await app.openWithClock();
+  await page.clock.setSystemTime(midday);
+  await page.reload();
   await openAccounts(page, '0400 000 008');
   await openDetails(page, 'New car');
   await shown(page, 'Close this account').click();
