@@ -69,26 +69,20 @@ export class PayIdService {
         title: 'Something went wrong',
         message: 'Please try again later.',
         type: 'error',
-        buttons: [{ text: 'OK', role: 'cancel' }],
       });
       return;
     }
-    await this.dialogService.show({
+    const retryText = 'Try again';
+    const answer = await this.dialogService.query({
       title: 'There was an issue retrieving your PayID info',
       message: 'Try again now or come back later.',
       type: 'error',
       buttonsStacked: true,
-      buttons: [
-        {
-          text: 'Try again',
-          handler: () => {
-            void this.dialogService.dismiss({ animated: false });
-            void this.navigateToPayIdDashboard(page, true);
-          },
-        },
-        { text: 'I’ll do it later', role: 'cancel', secondary: true },
-      ],
+      buttons: [{ text: retryText }, { text: "I'll do it later", secondary: true }],
     });
+    if (answer === retryText) {
+      await this.navigateToPayIdDashboard(page, true);
+    }
   }
 }
 

@@ -108,25 +108,20 @@ export class PayIdDashboardPage {
     void this.routingService.navigateForward(PageKey.PayIdSelectAccountPage);
   }
 
-  protected confirmUnlink({ text, data }: PayIdOption): void {
+  protected async confirmUnlink({ text, data }: PayIdOption): Promise<void> {
     if (!data.isMoravelRegistered) {
       return;
     }
-    void this.dialogService.show({
+    const unlinkText = 'Yes, unlink';
+    const answer = await this.dialogService.query({
       title: `Are you sure you want to unlink the PayID ${text}?`,
       type: 'error',
       buttonsStacked: true,
-      buttons: [
-        {
-          text: 'Yes, unlink',
-          handler: () => {
-            void this.dialogService.dismiss({ animated: false });
-            this.unlink(data);
-          },
-        },
-        { text: 'No, go back', role: 'cancel', secondary: true },
-      ],
+      buttons: [{ text: unlinkText }, { text: 'No, go back', secondary: true }],
     });
+    if (answer === unlinkText) {
+      this.unlink(data);
+    }
   }
 
   private unlink({ alias, type }: PayIdAlias): void {
