@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { useApp } from './app.ts';
+import { assertAccessible, useApp } from './app.ts';
 import { button, heading, logIn } from './log-in.ts';
 
 const app = useApp();
@@ -155,3 +155,102 @@ test('however a reply is lost, nobody pays twice, and the customer is told the t
 
 const movingRequests = async () =>
   (await app.requests()).filter((request) => /^POST accounts\/[^/]+\/(bank|bpay)/.test(request));
+
+const balance = (page: Page, text: string) =>
+  page.locator('page-account-list').getByText(text, { exact: true }).waitFor();
+const sentence = async (page: Page) =>
+  (await page.locator('zt-review-payment').innerText()).replace(/\s+/g, ' ');
+
+async function closeReceipt(page: Page, ...texts: string[]): Promise<void> {
+  for (const text of ['Receipt no.', ...texts]) {
+    await page.locator('zt-receipt').getByText(text).first().waitFor();
+  }
+  await button(page, 'Close').click();
+}
+
+test('customers pay whom and what they have confirmed', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page);
+
+  await payNewPayee(page, '12341234');
+  await assertAccessible(page);
+  await button(page, 'Send money').click();
+  await confirmWithCode(page, '000000');
+  await page.getByText(/security code isn.t right/).waitFor();
+  await button(page, 'OK').click();
+  await button(page, 'Send money').click();
+  await confirmWithCode(page);
+  await page.getByText('Receipt no.').waitFor();
+  await assertAccessible(page);
+  await closeReceipt(page, 'to Jordan Lee', '1234 1234');
+  await balance(page, '+$4,208.60');
+
+  // Somebody else may have the PayID by now.
+  await paySaved(page, 'Wren');
+  await button(page, 'Send money').click();
+  await page.getByText('PayID has changed').waitFor();
+  await button(page, 'Go back').click();
+  await button(page, 'Send money').click();
+  await button(page, 'Yes').click();
+  await closeReceipt(page);
+  await balance(page, '+$4,198.60');
+
+  await start(page, 'Pay someone or BPAY');
+  await button(page, 'Add new contact').click();
+  await page.getByText('BPAY Biller').click();
+  await type(page, 'Biller code', '10110');
+  await type(page, 'Ref number', '998877');
+  await button(page, 'Check').click();
+  await heading(page, 'Is this right?').waitFor();
+  await button(page, 'Next').click();
+  await payTen(page);
+  await button(page, 'Send money').click();
+  await confirmWithCode(page); // of the new contact: the bill is paid
+  await closeReceipt(page, '9988 77');
+  await balance(page, '+$4,188.60');
+  await paySaved(page, 'Harbour Water');
+  assert.match(await sentence(page), /to Harbour Water ref 9988 77/);
+});
+
+test('own money moves the way it was turned, and a payment that lost its date goes out now', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await start(page, 'Transfer');
+  await page.waitForURL('**/transfer-from');
+  await choose(page, 'Everyday Spend');
+  await page.waitForURL('**/transfer-to');
+  await choose(page, 'Rainy day Save');
+  await type(page, 'Amount', '50');
+  await page.getByRole('button', { name: /^To Rainy day/ }).click();
+  await page.locator('ion-modal').getByText('Everyday Spend', { exact: true }).click();
+  await page.getByRole('button', { name: /^To Everyday/ }).waitFor();
+  await button(page, 'Next').click();
+  await heading(page, "Let's do one last check").waitFor();
+  assert.match(await sentence(page), /\$50.00 from Rainy day Save to Everyday Spend/);
+  await button(page, 'Transfer money').click();
+  await closeReceipt(page, 'to Everyday Spend');
+  await balance(page, '+$4,268.60');
+
+  await paySaved(page, 'Rent');
+  await page.getByRole('button', { name: 'When Now' }).click();
+  await button(page, 'Next month').click();
+  await page.getByRole('button', { name: /^15/ }).click();
+  await button(page, 'OK').click();
+  await page.getByText('Monthly', { exact: true }).click();
+  await page.getByText('No end date').click();
+  await button(page, 'Schedule payment').waitFor();
+  await page.getByRole('button', { name: /^When .* 15 / }).click();
+  await button(page, 'Cancel').click();
+
+  // Without a connection nothing is sent, and nothing is lost.
+  app.expectErrors(/Failed to load resource/);
+  await page.context().setOffline(true);
+  await button(page, 'Send money').click();
+  await button(page, 'OK').click();
+  assert.equal((await movingRequests()).length, 1);
+  await page.context().setOffline(false);
+  await button(page, 'Send money').click();
+  await closeReceipt(page, 'to Rent');
+  await balance(page, '+$4,258.60');
+});

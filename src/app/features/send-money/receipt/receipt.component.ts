@@ -36,10 +36,10 @@ export class ReceiptComponent {
   protected readonly headline = computed(() => {
     const { amount, isInternalTransfer, isScheduled } = this.receiptData();
     const [dollars, cents] = amount.split('.');
-    const action = isInternalTransfer
-      ? ReceiptActionText.Transferred
-      : isScheduled
-        ? ReceiptActionText.Scheduled
+    const action = isScheduled
+      ? ReceiptActionText.Scheduled
+      : isInternalTransfer
+        ? ReceiptActionText.Transferred
         : ReceiptActionText.Sent;
     return { dollars, rest: `.${cents} ${action}` };
   });

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
@@ -9,6 +9,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { StepUpActions, stepUpSlice } from '../../../core/store/step-up.slice';
 import { customerDetailsSlice } from '../../../data/customer/customer-details.slice';
 import { StepUpService } from '../../../data/security-code/step-up.service';
+import { A11yService } from '../../../device/a11y.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { DialogComponent } from '../../../design-system/foundation/dialog/dialog.component';
 import { HideMobileNumberPipe } from '../../../design-system/foundation/pipes/hide-mobile-number.pipe';
@@ -76,6 +77,7 @@ export class DialogOtpStepUpComponent {
   private readonly routingService = inject(RoutingService);
   private readonly stepUpService = inject(StepUpService);
   private readonly dialog = viewChild.required(DialogComponent);
+  private readonly code = viewChild.required(SecurityCodeVerificationInputComponent);
 
   /** The next request that is refused writes its own into the store. */
   private readonly otpUuid = this.store.selectSignal(stepUpSlice.selectOtpUuid)();
@@ -89,6 +91,13 @@ export class DialogOtpStepUpComponent {
   constructor() {
     // What waits behind this dialog was about the request that it interrupts.
     inject(DialogService).cleanDialogList();
+    const a11yService = inject(A11yService);
+    const focusing = setTimeout(async () => {
+      if (!(await a11yService.isScreenReaderRunning())) {
+        this.code().focusInput();
+      }
+    }, 600); // once the dialog stands, and before it takes the focus itself
+    inject(DestroyRef).onDestroy(() => clearTimeout(focusing));
   }
 
   protected async onSubmit(): Promise<void> {

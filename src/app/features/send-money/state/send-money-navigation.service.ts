@@ -1,4 +1,4 @@
-import { computed, inject, Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { PaymentErrorCode } from '../../../core/errors/error-codes';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
@@ -10,7 +10,6 @@ import {
   ElementEngagementKey,
   ElementEngagementService,
 } from '../../../core/storage/element-engagement.service';
-import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { AccountType } from '../../../data/accounts/accounts';
 import { selectFerrowHomeLoanAccounts } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -18,7 +17,6 @@ import type { Contact } from '../../../data/contacts/contact';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
 import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
 import { PaymentLimitsStore } from '../../../data/payment-limits/payment-limits.store';
-import { isConfirmationOfPayeeResponse } from '../../../data/payments/payment-helpers';
 import { ContactType, InternalOrExternal, SettlementSystem } from '../../../data/payments/payments';
 import type {
   SendMoneyStart,
@@ -30,22 +28,10 @@ import { repeatedPayment } from './repeated-payment';
 import { SendMoneyStage } from './send-money-state';
 import { SendMoneyService } from './send-money.service';
 import { SendMoneyStore } from './send-money.store';
-
-type Stage = SendMoneyStage | null;
+import { type Stage, StageOrderService } from './stage-order.service';
 
 /** Stages that the caller's options settle: each says whether it had something to settle. */
 type Prefill = Partial<Record<SendMoneyStage, () => boolean>>;
-
-const pages: Record<SendMoneyStage, string> = {
-  [SendMoneyStage.From]: PageKey.SendMoneyPayFromPage,
-  [SendMoneyStage.To]: PageKey.SendMoneyPayToPage,
-  [SendMoneyStage.Amount]: PageKey.SendMoneyAmountPage,
-  [SendMoneyStage.Review]: PageKey.SendMoneyReviewPage,
-  [SendMoneyStage.VariableReference]: PageKey.SendMoneyAddVariableReferencePage,
-  [SendMoneyStage.ReviewNewContact]: PageKey.SendMoneyNewContactConfirmationPage,
-  [SendMoneyStage.ReviewResolvedContact]: PageKey.SendMoneyResolvedContactPage,
-  [SendMoneyStage.Receipt]: PageKey.SendMoneyPaymentReceiptPage,
-};
 
 /** Starts send money and leads from stage to stage, past what is settled already. */
 @Service()
@@ -53,6 +39,7 @@ export class SendMoneyNavigationService implements SendMoneyStart {
   private readonly store = inject(Store);
   private readonly sendMoneyStore = inject(SendMoneyStore);
   private readonly sendMoneyService = inject(SendMoneyService);
+  private readonly stages = inject(StageOrderService);
   private readonly paymentLimitsStore = inject(PaymentLimitsStore);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly routingService = inject(RoutingService);
@@ -64,12 +51,6 @@ export class SendMoneyNavigationService implements SendMoneyStart {
   private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
   private readonly accountsKnown = this.store.selectSignal(accountsFeature.selectAllAccountsLoaded);
   private readonly ferrowHomeLoans = this.store.selectSignal(selectFerrowHomeLoanAccounts);
-  private readonly hasOnlyTwoInternalAccounts = computed(() => this.ownAccounts().length === 2);
-  private readonly hasOnlyOnePayer = computed(
-    () =>
-      this.ownAccounts().filter(({ type }) => accountHelpers.canAccountPayToExternal(type))
-        .length === 1,
-  );
 
   private lastActiveStage: Stage = null;
   private options: SendMoneyStartOptions = {};
@@ -77,6 +58,7 @@ export class SendMoneyNavigationService implements SendMoneyStart {
   async startSendMoney(options: SendMoneyStartOptions = {}): Promise<void> {
     this.lastActiveStage = null;
     this.options = options;
+    this.stages.skipped = options.skipStages ?? [];
     switch (options.internalOrExternal) {
       case undefined:
         await this.sendMoneyEntryPage();
@@ -103,25 +85,11 @@ export class SendMoneyNavigationService implements SendMoneyStart {
 
   /** Opens the page after this stage; after the last one, the last page again. */
   async nextStage(stage: Stage = this.lastActiveStage): Promise<void> {
-    const next = this.getNextStage(stage) ?? this.lastActiveStage;
+    const next = this.stages.getNextStage(stage) ?? this.lastActiveStage;
     if (next) {
       this.lastActiveStage = next;
-      await this.routingService.navigateForward(this.getPageForStage(next));
+      await this.routingService.navigateForward(this.stages.getPageForStage(next));
     }
-  }
-
-  getPageForStage(stage: SendMoneyStage): string {
-    if (this.sendMoneyStore.isInternalTransfer()) {
-      if (stage === SendMoneyStage.From) {
-        return PageKey.SendMoneyTransferFromPage;
-      }
-      if (stage === SendMoneyStage.To) {
-        return PageKey.SendMoneyTransferToPage;
-      }
-    }
-    return stage === SendMoneyStage.ReviewNewContact && this.hasComparedNames()
-      ? PageKey.SendMoneyNewContactMatchOutcomePage
-      : pages[stage];
   }
 
   async addNewContact(): Promise<void> {
@@ -193,7 +161,7 @@ export class SendMoneyNavigationService implements SendMoneyStart {
         },
         [SendMoneyStage.Amount]: () => this.prefillAmount(amount),
       },
-      (stage) => this.getNextPayStage(stage),
+      (stage) => this.stages.getNextPayStage(stage),
     );
 
     const contact = store.toExternalContact();
@@ -259,7 +227,7 @@ export class SendMoneyNavigationService implements SendMoneyStart {
         },
         [SendMoneyStage.Amount]: () => this.prefillAmount(amount),
       },
-      (stage) => this.getNextTransferStage(stage),
+      (stage) => this.stages.getNextTransferStage(stage),
     );
     await this.openLastActiveStage();
   }
@@ -329,83 +297,13 @@ export class SendMoneyNavigationService implements SendMoneyStart {
     return current;
   }
 
-  private getNextStage(stage: Stage): Stage {
-    return this.sendMoneyStore.isInternalTransfer()
-      ? this.getNextTransferStage(stage)
-      : this.getNextPayStage(stage);
-  }
-
-  private getNextPayStage(stage: Stage): Stage {
-    const store = this.sendMoneyStore;
-    const next = (): Stage => {
-      switch (stage) {
-        case null:
-          return SendMoneyStage.To;
-        case SendMoneyStage.From:
-          return SendMoneyStage.Amount;
-        case SendMoneyStage.Amount:
-          return SendMoneyStage.Review;
-        case SendMoneyStage.Review:
-        case SendMoneyStage.Receipt:
-          return null;
-      }
-      const confirmsPayee =
-        stage === SendMoneyStage.To || stage === SendMoneyStage.VariableReference;
-      if (confirmsPayee && store.isNewContact() && store.toExternalContact()) {
-        return SendMoneyStage.ReviewNewContact;
-      }
-      if (store.isBpay() && !store.externalContactBpayDetails()?.bpayCrn && !store.reference()) {
-        return SendMoneyStage.VariableReference;
-      }
-      return this.hasOnlyOnePayer()
-        ? this.getNextPayStage(SendMoneyStage.From)
-        : SendMoneyStage.From;
-    };
-    return this.pastSkipped(next(), (skipped) => this.getNextPayStage(skipped));
-  }
-
-  private getNextTransferStage(stage: Stage): Stage {
-    const next = (): Stage => {
-      switch (stage) {
-        case null:
-          return SendMoneyStage.From;
-        case SendMoneyStage.From:
-          // The other account was filled in.
-          return this.hasOnlyTwoInternalAccounts() ? SendMoneyStage.Amount : SendMoneyStage.To;
-        case SendMoneyStage.To:
-          return SendMoneyStage.Amount;
-        case SendMoneyStage.Amount:
-          return SendMoneyStage.Review;
-        default:
-          return null;
-      }
-    };
-    return this.pastSkipped(next(), (skipped) => this.getNextTransferStage(skipped));
-  }
-
-  private pastSkipped(stage: Stage, next: (skipped: Stage) => Stage): Stage {
-    return stage && this.options.skipStages?.includes(stage) ? next(stage) : stage;
-  }
-
   private async openLastActiveStage(): Promise<void> {
     if (this.lastActiveStage) {
-      await this.routingService.navigateForward(this.getPageForStage(this.lastActiveStage));
+      await this.routingService.navigateForward(this.stages.getPageForStage(this.lastActiveStage));
     }
   }
 
-  /** Only a BSB payee has a comparison to look at. */
-  private hasComparedNames(): boolean {
-    const { lookupBsbResponse, toExternalContact } = this.sendMoneyStore;
-    return (
-      this.isOn('enableConfirmationOfPayee') &&
-      toExternalContact()?.contactType === ContactType.bsbAccount &&
-      isConfirmationOfPayeeResponse(lookupBsbResponse())
-    );
-  }
-
-  private isOn(
-    flag: 'sendMoneyPayFlow' | 'sendMoneyTransferFlow' | 'enableConfirmationOfPayee',
-  ): boolean {
+  private isOn(flag: 'sendMoneyPayFlow' | 'sendMoneyTransferFlow'): boolean {
     return this.featureFlagService.isFeatureEnabled(flag);
   }
 

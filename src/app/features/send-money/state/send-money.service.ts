@@ -1,9 +1,7 @@
-import { effect, inject, Service, untracked } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { defer, filter, ignoreElements, merge, type Observable, Subject, take } from 'rxjs';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { PaymentErrorCode, PaymentLookupErrorCode } from '../../../core/errors/error-codes';
-import type { ErrorText } from '../../../core/errors/error-code-message';
+import { PaymentLookupErrorCode } from '../../../core/errors/error-codes';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { AnalyticsParameterKey } from '../../../core/model/analytics';
@@ -26,9 +24,9 @@ import type { StepUpOtp } from '../../../data/security-code/step-up.service';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
-import { contactBpayDetails, contactPayIdDetails } from './payee-details';
+import { LookupFailuresService } from './lookup-failures.service';
 import * as requests from './payment-requests';
-import type { StatusMessage } from './send-money-state';
+import { getChangedName, withChangedName } from './renamed-payee';
 import { SendMoneyStore } from './send-money.store';
 import { UnconfirmedPaymentError } from './with-payment-operations';
 
@@ -39,13 +37,6 @@ interface SendOptions {
   externalContactVarianceAcknowledged?: boolean;
 }
 
-/** Look-up failures that the page or the review deals with. */
-const expectedLookupErrors: readonly (string | null)[] = [
-  PaymentLookupErrorCode.PayIdNotFound,
-  PaymentLookupErrorCode.BsbDoesNotSupportNpp,
-  PaymentErrorCode.matrixInvalidBillerCode,
-];
-
 /** Turns the prepared payment into a request, and asks what must be asked before and after it. */
 @Service()
 export class SendMoneyService {
@@ -55,13 +46,10 @@ export class SendMoneyService {
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
   private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly lookupFailures = inject(LookupFailuresService);
   private readonly audit = this.store.selectSignal(clientStorageSelectors.selectAudit);
   /** The customer left a payment that had its code already: the code dialog must not outlive it. */
   private readonly left = new Subject<true>();
-
-  constructor() {
-    this.watchLookups();
-  }
 
   /** Resolves when the request has been handed on; what becomes of it, the store tells. */
   async processSendMoney(requestId?: string, options: SendOptions = {}): Promise<void> {
@@ -206,15 +194,27 @@ export class SendMoneyService {
       settlementSystem === SettlementSystem.DE &&
       store.lookupErrorCode() === PaymentLookupErrorCode.BsbDoesNotSupportNpp;
     if (lookupFailed && !fallsBackToDirectEntry && !store.isNewContact()) {
-      await this.explainFailedLookup();
+      if (await this.lookupFailures.explainBeforePayment()) {
+        await this.leave();
+      }
       return;
     }
-    if (this.checkExternalContactVariance()) {
+    const contact = store.toExternalContact();
+    const changedName = getChangedName(
+      contact,
+      store.lookupBpayBillerResponse(),
+      store.lookupPayIdResponse(),
+    );
+    if (changedName !== null) {
       if (!options.externalContactVarianceAcknowledged) {
-        await this.handleExternalContactVariance(id);
+        await this.askAboutChangedName(changedName, id);
         return;
       }
-      this.repairExternalContactVariance();
+      if (contact?.contactId && changedName) {
+        this.store.dispatch(
+          ContactsActions.editContact({ contact: withChangedName(contact, changedName) }),
+        );
+      }
     }
 
     const details = { ...store.sendMoneyDetails(), settlementSystem };
@@ -258,63 +258,13 @@ export class SendMoneyService {
       );
     });
 
-  /** A saved payee who can't be found now: nothing is sent. */
-  private async explainFailedLookup(): Promise<void> {
-    const { isPayId, lookupErrorCode, lookupErrorMessage, toExternalContact } = this.sendMoneyStore;
-    if (isPayId() && lookupErrorCode() === PaymentLookupErrorCode.PayIdNotFound) {
-      const answer = await this.dialogService.query({
-        title: 'PayID not found',
-        message: 'Please check the details or try sending money with their bank account details.',
-        type: 'error',
-        buttonsStacked: true,
-        buttons: [{ text: 'Delete contact' }, { text: 'Back', secondary: true }],
-      });
-      const contactId = toExternalContact()?.contactId;
-      if (answer === 'Delete contact' && contactId) {
-        this.store.dispatch(ContactsActions.deleteContact({ contactId }));
-        await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
-        return;
-      }
-    } else {
-      await this.dialogService.query({
-        ...toDialogText(lookupErrorMessage()),
-        type: 'error',
-        buttons: [{ text: 'Back' }],
-      });
-    }
-    await this.leave();
-  }
-
-  /** Whether the payee has another name now than when the customer saved it. */
-  private checkExternalContactVariance(): boolean {
-    const { lookupBpayBillerResponse, lookupPayIdResponse, toExternalContact } =
-      this.sendMoneyStore;
-    const contact = toExternalContact();
-    const biller = lookupBpayBillerResponse();
-    const payId = lookupPayIdResponse();
-    switch (contact?.contactType) {
-      case ContactType.biller:
-        return (
-          !!biller &&
-          biller.billerName?.toLowerCase() !==
-            contactBpayDetails(contact)?.bpayBillerName?.toLowerCase()
-        );
-      case ContactType.payId:
-      case ContactType.payIdPhone:
-        return !!payId && payId.name !== contactPayIdDetails(contact)?.payIdResolvedName;
-      default:
-        return false;
-    }
-  }
-
-  private handleExternalContactVariance(id: string): Promise<void> {
-    const { isBpay, lookupBpayBillerResponse, lookupPayIdResponse } = this.sendMoneyStore;
-    const name = isBpay() ? lookupBpayBillerResponse()?.billerName : lookupPayIdResponse()?.name;
-    const kind = isBpay() ? 'BPAY biller' : 'PayID';
+  private askAboutChangedName(name: string, id: string): Promise<void> {
+    const isBpay = this.sendMoneyStore.isBpay();
+    const kind = isBpay ? 'BPAY biller' : 'PayID';
     return this.dialogService.show(
       {
-        title: isBpay() ? "Biller's name has changed" : 'PayID has changed',
-        message: `The name associated with this ${kind} has been changed to ${stringHelpers.escapeMarkup(name ?? '')}.<br><br>Is this correct?`,
+        title: isBpay ? "Biller's name has changed" : 'PayID has changed',
+        message: `The name associated with this ${kind} has been changed to ${stringHelpers.escapeMarkup(name)}.<br><br>Is this correct?`,
         type: 'error',
         buttonsStacked: true,
         buttons: [
@@ -341,109 +291,9 @@ export class SendMoneyService {
     );
   }
 
-  /** The address book takes the payee's new name. Its other ways to be paid stay. */
-  private repairExternalContactVariance(): void {
-    const { lookupBpayBillerResponse, lookupPayIdResponse, toExternalContact } =
-      this.sendMoneyStore;
-    const contact = toExternalContact();
-    const [method, ...others] = contact?.paymentMethods ?? [];
-    if (!contact?.contactId || !method) {
-      return;
-    }
-    const { biller, domestic } = method;
-    const name = biller ? lookupBpayBillerResponse()?.billerName : lookupPayIdResponse()?.name;
-    if (name) {
-      const repaired = {
-        ...method,
-        description: name,
-        ...(biller && { biller: { ...biller, bpayBillerName: name } }),
-        ...(domestic && { domestic: { ...domestic, payIdResolvedName: name } }),
-      };
-      this.store.dispatch(
-        ContactsActions.editContact({
-          contact: { ...contact, name, paymentMethods: [repaired, ...others] },
-        }),
-      );
-    }
-  }
-
   private async leave(): Promise<void> {
     this.left.next(true);
     await this.routingService.navigateBackward();
-  }
-
-  /** Says that a look-up failed, where no page does. */
-  private watchLookups(): void {
-    effect((onCleanup) => {
-      const code = this.sendMoneyStore.lookupErrorCode();
-      const message = this.sendMoneyStore.lookupErrorMessage();
-      if (!code && !message) {
-        return;
-      }
-      const dialog = untracked(() =>
-        this.isExplained(code) ? null : this.createLookupErrorDialog(message),
-      );
-      let outdated = false;
-      void dialog?.then((created) => (outdated ? created.remove() : created.present()));
-      onCleanup(() => {
-        outdated = true;
-        void dialog?.then((created) => created.dismiss());
-      });
-    });
-  }
-
-  private isExplained(code: string | null): boolean {
-    const page = this.routingService.getCurrentNavigation()?.url;
-    return (
-      !this.sendMoneyStore.lookupDetail() ||
-      expectedLookupErrors.includes(code) ||
-      page === PageKey.SendMoneyNewPayIdContactPage ||
-      (code === PaymentLookupErrorCode.BsbNotFound && page === PageKey.SendMoneyNewBsbContactPage)
-    );
-  }
-
-  private createLookupErrorDialog(message: StatusMessage): Promise<HTMLIonPopoverElement> {
-    return this.dialogService.create({
-      ...DefaultErrorDialog,
-      ...(message && toDialogText(message)),
-      buttonsStacked: true,
-      buttons: [
-        { text: 'Retry', role: 'retry', handler: () => this.retryLookup() },
-        { text: 'Cancel', role: 'leave', secondary: true, handler: () => this.cancelLookup() },
-      ],
-    });
-  }
-
-  private async retryLookup(): Promise<void> {
-    const store = this.sendMoneyStore;
-    const [biller, payId, bsb] = [
-      store.lookupBpayBillerDetails(),
-      store.lookupPayIdDetails(),
-      store.lookupBsbDetails(),
-    ];
-    // The dialog goes with the failure.
-    store.resetLookupState();
-    const lookup = biller
-      ? store.lookupBpayBiller(biller)
-      : payId
-        ? store.lookupPayId(payId)
-        : bsb && store.lookupBsb({ bsb: bsb.bsb });
-    if (lookup) {
-      lookup.catch(() => undefined);
-      await this.routingService.navigateToLoading({
-        loading$: store.lookupLoading$,
-        loaded$: store.lookupSuccess$,
-        error$: store.lookupErrorMessage$,
-        animated: false,
-        loadedAction: () => void this.routingService.navigateBackward(false),
-        errorAction: () => void this.routingService.navigateBackward(false),
-      });
-    }
-  }
-
-  private async cancelLookup(): Promise<void> {
-    this.sendMoneyStore.resetLookupState();
-    await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
   }
 
   private trackClick(label: SendMoneyAnalyticsLabel): void {
@@ -452,8 +302,3 @@ export class SendMoneyService {
     });
   }
 }
-
-const toDialogText = (text: StatusMessage) =>
-  typeof text === 'string' || !text
-    ? { message: text || DefaultErrorDialog.message }
-    : { title: (text as ErrorText).header, message: (text as ErrorText).message };

@@ -1,0 +1,125 @@
+import { TestBed } from '@angular/core/testing';
+import { provideMockActions } from '@ngrx/effects/testing';
+import { provideMockStore } from '@ngrx/store/testing';
+import { NEVER } from 'rxjs';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { PageKey } from '../../../core/routing/page-key';
+import type { Account } from '../../../data/accounts/account';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import type { Contact } from '../../../data/contacts/contact';
+import { contactHelpers } from '../../../data/contacts/contact-helpers';
+import {
+  buildBpayContact,
+  buildBsbContact,
+  buildPayIdContact,
+} from '../../../data/contacts/new-contact';
+import { InternalOrExternal, PayIdType } from '../../../data/payments/payments';
+import { PaymentsApiService } from '../../../data/payments/payments-api.service';
+import { SendMoneyStage } from './send-money-state';
+import { SendMoneyStore } from './send-money.store';
+import { StageOrderService } from './stage-order.service';
+
+const spend = { id: 'spend', type: 'TRANSACTION', label: 'Spend' } as Account;
+const save = { id: 'save', type: 'SAVINGS', label: 'Save' } as Account;
+const bills = { id: 'bills', type: 'BILLS', label: 'Bills' } as Account;
+
+const known = (contactId: string, contact: Contact): Contact => ({
+  ...contact,
+  contactId,
+  contactType: contactHelpers.getContactTileType(contact),
+});
+const power = known('1', buildBpayContact('Power', '23796', 'Power', '4815162342'));
+const tax = known('2', buildBpayContact('Tax', '75556', 'Tax', undefined, true));
+const rent = known('3', buildBsbContact('Rent', 'Rent', '082140', '55120934'));
+const priya = known(
+  '4',
+  buildPayIdContact('Priya', { value: '+61-400000111', name: 'Priya', type: PayIdType.Phone }),
+);
+
+function setUp(internalOrExternal: InternalOrExternal, accounts = [spend, save, bills]) {
+  TestBed.configureTestingModule({
+    providers: [
+      provideMockActions(NEVER),
+      provideMockStore({
+        selectors: [{ selector: accountsFeature.selectInternalAccounts, value: accounts }],
+      }),
+      { provide: FeatureFlagService, useValue: { isFeatureEnabled: () => true } },
+      { provide: PaymentsApiService, useValue: {} },
+    ],
+  });
+  const store = TestBed.inject(SendMoneyStore);
+  store.patchSendMoneyDetails({ internalOrExternal });
+  return store;
+}
+
+it.each([
+  ['a bill, then another payee', tax, rent, null],
+  ['a bill, then another bill', tax, power, null],
+  ['a payee, then a bill', rent, tax, null],
+  ['a bill, chosen again', tax, { ...tax }, '123 456'],
+  ['a payee, then another one', rent, priya, '123 456'],
+])('pays nobody with the number of another bill: %s', (_, first, second, reference) => {
+  const store = setUp(InternalOrExternal.EXTERNAL);
+  store.selectTo(first);
+  store.patchSendMoneyDetails({ reference: '123 456' });
+  store.selectTo(second);
+  expect(store.reference()).toBe(reference);
+});
+
+it('takes the payee after a new one for a known one, and a PayID for now', () => {
+  const store = setUp(InternalOrExternal.EXTERNAL);
+  store.selectTo(rent, true);
+  store.patchSendMoneyDetails({ isScheduled: true, scheduledTransferDate: '2027-01-15' });
+  store.selectTo(priya);
+  expect([store.isNewContact(), store.isScheduled(), store.scheduledTransferDate()]).toEqual([
+    false,
+    false,
+    null,
+  ]);
+});
+
+it('turns a transfer round when the account of the other side is chosen', () => {
+  const store = setUp(InternalOrExternal.INTERNAL);
+  const direction = () => [store.fromInternalAccount()?.id, store.toInternalAccount()?.id];
+  store.selectFrom(spend);
+  store.selectTo(save);
+  store.selectFrom(save);
+  expect(direction()).toEqual(['save', 'spend']);
+  store.selectTo(save);
+  expect(direction()).toEqual(['spend', 'save']);
+  store.selectTo(bills);
+  expect(direction()).toEqual(['spend', 'bills']);
+});
+
+const { From, To, Amount, Review, ReviewNewContact, VariableReference } = SendMoneyStage;
+
+it.each<[string, Contact, boolean, Account[], string[]]>([
+  ['a known payee', rent, false, [spend, save, bills], [To, From, Amount, Review]],
+  ['from the only account that can pay', rent, false, [spend, save], [To, Amount, Review]],
+  ['a new payee', rent, true, [spend, save], [To, ReviewNewContact, Amount, Review]],
+  ['a number for each bill', tax, false, [spend], [To, VariableReference, Amount, Review]],
+])('asks only for what is missing: %s', (_, payee, isNew, accounts, expected) => {
+  const store = setUp(InternalOrExternal.EXTERNAL, accounts);
+  const order = TestBed.inject(StageOrderService);
+  const stages: string[] = [];
+  for (let stage = order.getNextStage(null); stage; stage = order.getNextStage(stage)) {
+    stages.push(stage);
+    if (stage === To) {
+      store.selectTo(payee, isNew);
+    } else if (stage === VariableReference) {
+      store.patchSendMoneyDetails({ reference: '123 456' });
+    }
+  }
+  expect(stages).toEqual(expected);
+});
+
+it('shows how names compare only where they were compared', () => {
+  const store = setUp(InternalOrExternal.EXTERNAL);
+  const compared = { matchResult: 'MATCH', nppReachable: true, supportingOsko: true };
+  const page = () => TestBed.inject(StageOrderService).getPageForStage(ReviewNewContact);
+  store.patchSendMoneyDetails({ lookupBsbResponse: compared as never });
+  store.selectTo(rent, true);
+  expect(page()).toBe(PageKey.SendMoneyNewContactMatchOutcomePage);
+  store.selectTo(power, true);
+  expect(page()).toBe(PageKey.SendMoneyNewContactConfirmationPage);
+});
