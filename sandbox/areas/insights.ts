@@ -41,7 +41,11 @@ export function insights(bank: Bank): Hono<BankEnv> {
     .get('/insights/announcements', (c) => c.json(insightsOf(c.var.customer).announcements))
     .get('/insights/interest', (c) => {
       const saves = c.var.customer.accounts.some(({ type }) => type === 'SAVINGS');
-      return c.json({ bonusInterestActivated: saves, activationAmount: 200 });
+      return c.json({
+        bonusInterestActivated: saves,
+        activationAmount: 200,
+        monthTotalCredit: saves ? 450 : 0,
+      });
     })
     .get('/insights/in-out', (c) => {
       const { fromDate = '', toDate = '', period = 'month', timezone = timeZone } = c.req.query();

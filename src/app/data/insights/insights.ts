@@ -46,6 +46,8 @@ export interface InsightsInterest {
   bonusInterestActivated?: boolean;
   /** Whole dollars to pay in each month for it. */
   activationAmount?: number;
+  /** Dollars paid in so far this month. */
+  monthTotalCredit?: number;
 }
 
 export interface PeriodicBalance {

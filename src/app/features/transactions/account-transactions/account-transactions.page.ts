@@ -48,6 +48,7 @@ import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import {
   AccountDetailsSheetService,
+  BonusInterestTileComponent,
   SavingsTargetComponent,
   SavingsTargetService,
 } from '../../accounts/public-widgets';
@@ -72,6 +73,7 @@ import { AccountTransactionsStore } from './account-transactions.store';
     AccountTransactionsHeaderButtonsComponent,
     AlertTileComponent,
     BalanceFormattedPipe,
+    BonusInterestTileComponent,
     ButtonComponent,
     CallOutTileComponent,
     ElasticPageComponent,
