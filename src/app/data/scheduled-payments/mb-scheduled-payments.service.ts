@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { filter, firstValueFrom } from 'rxjs';
 import { DialogService } from '../../core/overlays/dialog.service';
 import type { Account } from '../accounts/account';
 import { AccountsActions } from '../accounts/accounts.actions';
@@ -52,14 +53,24 @@ export class MbScheduledPaymentsService {
     );
   }
 
-  /** A savings goal that a transfer feeds goes on with the one that took its place. */
-  keepSavingsGoal(transferId: string, newTransferId: string | undefined): void {
+  /** A savings goal that a transfer feeds goes on with the one that took its place, before the old one is missed. */
+  async keepSavingsGoal(transferId: string, newTransferId: string | undefined): Promise<void> {
     const goal = this.savingsGoals().find((candidate) => candidate.transferId === transferId);
     if (goal && newTransferId && newTransferId !== transferId) {
       const { amount, dateToAchieve, frequency, goalId } = goal;
       const savingsGoal = { amount, dateToAchieve, frequency, transferId: newTransferId };
       this.store.dispatch(AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }));
+      await this.savingsGoalSaved();
     }
+  }
+
+  /** Resolves when no goal is being saved, whether that went well or not. */
+  async savingsGoalSaved(): Promise<void> {
+    await firstValueFrom(
+      this.store
+        .select(accountsFeature.selectSavingsGoalUpdating)
+        .pipe(filter((updating) => !updating)),
+    );
   }
 }
 

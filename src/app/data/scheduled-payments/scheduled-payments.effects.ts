@@ -8,6 +8,7 @@ import { callEffect } from '../../core/store/call-effect';
 import { InsightsApiService } from '../insights/insights-api.service';
 import type { ScheduledPaymentReply } from '../payments/payment-replies';
 import { type PaymentOutcome, PaymentSenderService } from '../payments/payment-sender.service';
+import { TransfersService } from '../transfers/transfers.service';
 import { ScheduledPaymentsActions } from './scheduled-payments.actions';
 import { ScheduledPaymentsApiService } from './scheduled-payments-api.service';
 
@@ -21,6 +22,7 @@ export class ScheduledPaymentsEffects {
   private readonly actions$ = inject(Actions);
   private readonly sender = inject(PaymentSenderService);
   private readonly scheduledPaymentsService = inject(ScheduledPaymentsApiService);
+  private readonly transfersService = inject(TransfersService);
   private readonly insightsService = inject(InsightsApiService);
 
   readonly createScheduledPayment$ = createEffect(() =>
@@ -56,8 +58,13 @@ export class ScheduledPaymentsEffects {
   readonly createScheduledTransfer$ = createEffect(() =>
     this.actions$.pipe(
       ofType(ScheduledPaymentsActions.createScheduledTransfer),
-      exhaustMap(({ payload: { fromAccountId, request } }) =>
+      exhaustMap(({ payload: { amount, fromAccountId, request, toAccountId } }) =>
         this.sender.createScheduledPayment(fromAccountId, request).pipe(
+          tap(({ status }) => {
+            if (status === 'sent') {
+              this.transfersService.pushInternalSuggestedAmount(toAccountId, amount);
+            }
+          }),
           map((outcome) =>
             outcome.status === 'sent'
               ? ScheduledPaymentsActions.createScheduledTransferSuccess({

@@ -20,6 +20,7 @@ export const TransfersActions = createActionGroup({
 
     CreateTransfer: props<{ payload: TransferRequest }>(),
     CreateTransferSuccess: props<{ payload: PaymentReply }>(),
+    /** With `TimeoutErrorName` when the bank has the transfer and goes on with it. */
     CreateTransferError: text(),
     CreateTransferReset: emptyProps(),
 

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { exhaustMap, filter, forkJoin, map, type Observable, tap } from 'rxjs';
+import { TimeoutErrorName } from '../../core/model/app-constants';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
 import { ownBankId } from '../accounts/accounts';
@@ -9,10 +10,7 @@ import { PaymentSenderService } from '../payments/payment-sender.service';
 import type { TransferRequest, TransferResult } from './transfer';
 import { TransfersActions } from './transfers.actions';
 import { TransfersService } from './transfers.service';
-
-/** The error of a transfer that may have gone out: the next try must carry the same request id. */
-export const UnconfirmedTransferMessage =
-  'We couldn’t confirm this transfer. Check your accounts before you try again.';
+import { UnconfirmedTransferMessage } from './transfers.slice';
 
 /** Milliseconds until the customer is asked how it went. */
 const surveyDelay = 3000;
@@ -84,6 +82,8 @@ export class TransfersEffects {
               typeof message === 'string' ? message : `${message.header} ${message.message}`;
             return { sent: false, message: text };
           }
+          case 'onItsWay':
+            return { sent: false, message: TimeoutErrorName };
           default:
             return { sent: false, message: UnconfirmedTransferMessage };
         }

@@ -31,4 +31,11 @@ export const homePagesRoutes: Routes = [
     loadChildren: () =>
       import('../../features/send-money/send-money.routes').then((m) => m.sendMoneyRoutes),
   },
+  {
+    path: 'transfer',
+    loadChildren: () =>
+      import('../../features/transfers/own-transfer/own-transfer.routes').then(
+        (m) => m.ownTransferRoutes,
+      ),
+  },
 ];

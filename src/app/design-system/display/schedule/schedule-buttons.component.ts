@@ -2,7 +2,10 @@ import { Component, computed, input, output } from '@angular/core';
 import { differenceInCalendarDays, parseISO } from 'date-fns';
 import { ScheduledFrequency } from '../../../core/model/dates';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
-import { getFrequencyLabel } from '../../../data/payments/schedule-date-helpers';
+import {
+  getFrequencyLabel,
+  scheduleDateHelpers,
+} from '../../../data/payments/schedule-date-helpers';
 import type { ScheduledRecurringOptions } from '../../../data/scheduled-payments/scheduled-transfer';
 import { ButtonComponent } from '../../foundation/button/button.component';
 import { IconComponent } from '../../foundation/icon/icon.component';
@@ -59,19 +62,26 @@ export class ScheduleButtonsComponent {
   readonly whenClick = output<void>();
   readonly repeatsClick = output<void>();
 
+  /** The bank may give only the count. */
+  private readonly endDate = computed(() => {
+    const { endDate, frequency, numberOfTransfers, transferDate } = this.schedule();
+    return !endDate && numberOfTransfers && transferDate && frequency
+      ? scheduleDateHelpers.calculateLastTransferDate(transferDate, frequency, numberOfTransfers)
+      : endDate;
+  });
   protected readonly repeats = computed(() => {
-    const { endDate, frequency, numberOfTransfers: count } = this.schedule();
+    const { frequency, numberOfTransfers: count } = this.schedule();
     const label = getFrequencyLabel(frequency) || ScheduledFrequency.Never;
     const payments = count ? ` ${count} ${stringHelpers.makePlural('payment', count)}` : '';
-    return endDate ? `${label},${payments}` : label;
+    return this.endDate() ? `${label},${payments}` : label;
   });
   protected readonly ending = computed(() => {
-    const { endDate, numberOfTransfers } = this.schedule();
+    const endDate = this.endDate();
     if (!endDate) {
       return '';
     }
     const isNamed = [0, 1].includes(differenceInCalendarDays(parseISO(endDate), new Date()));
-    const word = isNamed ? '' : numberOfTransfers ? 'on ' : 'by ';
+    const word = isNamed ? '' : this.schedule().numberOfTransfers ? 'on ' : 'by ';
     return `ending ${word}${new DateWithTodayPipe().transform(endDate, 'EEE', 'd MMM y', false)}`;
   });
 }

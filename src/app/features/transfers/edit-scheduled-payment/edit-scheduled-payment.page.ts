@@ -10,7 +10,9 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectSavingsGoalsTransferIds } from '../../../data/accounts/accounts.selectors';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import {
   selectScheduledTransferByTransferId,
@@ -19,6 +21,7 @@ import {
 } from '../../../data/insights/insights.selectors';
 import { ScheduledTransactionType } from '../../../data/payments/payments';
 import { getScheduleTrackingLabel } from '../../../data/payments/schedule-date-helpers';
+import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
 import {
   EditScheduledPaymentActions,
   editScheduledPaymentSlice,
@@ -60,9 +63,14 @@ export class EditScheduledPaymentPage {
   private readonly trackingService = inject(TrackingService);
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly scheduledPaymentsService = inject(MbScheduledPaymentsService);
+  private readonly savingsGoalActionService = inject(SavingsGoalActionService);
 
   protected readonly payment = this.store.selectSignal(selectSelectedScheduled);
   protected readonly account = this.store.selectSignal(selectSelectedScheduledAccount);
+  private readonly goalFlow = this.savingsGoalActionService.activeScheduledTransferFlow;
+  private readonly newGoalFrequency = this.store.selectSignal(
+    accountsFeature.selectSavingsGoalNewSelectedFrequency,
+  );
   private readonly savingsGoalsTransferIds = this.store.selectSignal(selectSavingsGoalsTransferIds);
   private readonly changes = this.store.selectSignal(
     editScheduledPaymentSlice.selectEditScheduledPaymentState,
@@ -129,12 +137,16 @@ export class EditScheduledPaymentPage {
       updatedReference,
       this.schedule()!,
     );
-    const { description, transferAmount, transferReference } = payment;
+    // A savings target opens this page with what it asks for, which the bank has yet to hear of.
+    const stored = this.store.selectSignal(
+      selectScheduledTransferByTransferId(payment.transferId),
+    )();
+    const { description, transferAmount, transferReference } = stored ?? payment;
     const before = build(
       transferAmount,
       description,
       transferReference,
-      toScheduledOptions(payment),
+      toScheduledOptions(stored ?? payment),
     );
     if (JSON.stringify(edited) === JSON.stringify(before)) {
       this.askWhetherToKeep();
@@ -175,7 +187,11 @@ export class EditScheduledPaymentPage {
       return { error: answer.payload };
     }
     const { transferId } = answer.payload;
-    this.scheduledPaymentsService.keepSavingsGoal(payment.transferId, transferId);
+    if (this.goalFlow()) {
+      await this.saveGoal(transferId);
+    } else {
+      await this.scheduledPaymentsService.keepSavingsGoal(payment.transferId, transferId);
+    }
 
     const reloaded = firstValueFrom(
       this.actions$.pipe(
@@ -204,7 +220,9 @@ export class EditScheduledPaymentPage {
       await this.criticalErrorService.show({ error: outcome.error });
       return;
     }
-    if (outcome.payment) {
+    if (this.goalFlow()) {
+      await this.backToGoal();
+    } else if (outcome.payment) {
       this.store.dispatch(InsightsActions.selectedScheduled({ payload: outcome.payment }));
       await this.backToDetails();
     } else {
@@ -221,10 +239,41 @@ export class EditScheduledPaymentPage {
       message: 'Looks like the transfer details are the same',
       buttonsStacked: true,
       buttons: [
-        { text: 'Keep the same', role: 'cancel', handler: () => void this.backToDetails() },
+        { text: 'Keep the same', role: 'cancel', handler: () => void this.keep() },
         { text: 'No, go back', role: 'cancel', secondary: true },
       ],
     });
+  }
+
+  private async keep(): Promise<void> {
+    if (this.goalFlow()) {
+      this.savingsGoalActionService.updateOrCreateGoal();
+      await this.backToGoal();
+      await this.dialogService.show({ message: 'Target updated', withButtons: false });
+    } else {
+      await this.backToDetails();
+    }
+  }
+
+  /** The target that the payment feeds changes along with it. */
+  private async saveGoal(transferId: string | undefined): Promise<void> {
+    const selectedFrequency = this.newGoalFrequency();
+    if (transferId) {
+      this.store.dispatch(AccountsActions.setSavingsGoalTransferId({ transferId }));
+    }
+    if (selectedFrequency) {
+      this.store.dispatch(AccountsActions.setSavingsGoalFrequency({ selectedFrequency }));
+    }
+    this.savingsGoalActionService.updateOrCreateGoal();
+    await this.scheduledPaymentsService.savingsGoalSaved();
+  }
+
+  private async backToGoal(): Promise<void> {
+    this.savingsGoalActionService.setActiveScheduledTransferFlow(null);
+    await this.routingService.navigateBackToPageInHistory(
+      PageKey.AccountTransactionsPage,
+      PageKey.AccountListPage,
+    );
   }
 
   private backToDetails(): Promise<unknown> {

@@ -177,7 +177,7 @@ export class ReschedulePaymentService {
           ? 'unconfirmed'
           : 'failed';
     }
-    this.scheduledPaymentsService.keepSavingsGoal(payment.transferId, payload.transferId);
+    await this.scheduledPaymentsService.keepSavingsGoal(payment.transferId, payload.transferId);
 
     const cancelled = firstValueFrom(
       this.actions$.pipe(

@@ -1,0 +1,133 @@
+import { Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup } from '@angular/forms';
+import { NavigationSkipped, Router } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { filter } from 'rxjs';
+import { currencyHelpers } from '../../../core/helpers/currency-helpers';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { selectSelectedInternalAccount } from '../../../data/accounts/accounts.selectors';
+import { TransfersActions } from '../../../data/transfers/transfers.actions';
+import { transfersSelectors } from '../../../data/transfers/transfers.selectors';
+import { TransfersService } from '../../../data/transfers/transfers.service';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { AccountSelectComponent } from '../../../design-system/inputs/account-select/account-select.component';
+import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
+import { AmountInputComponent } from '../../../design-system/inputs/payment-inputs/amount-input.component';
+import { TopUpService } from './top-up.service';
+
+/** How much goes into the own account that was chosen before, and from which one. */
+@Component({
+  selector: 'page-transfer-amount-and-from-account',
+  imports: [
+    AccountSelectComponent,
+    ActionPageComponent,
+    AmountInputComponent,
+    InputAutofocusDirective,
+  ],
+  template: `
+    <zt-action-page
+      theme="v2"
+      [heading]="heading()"
+      [controlGroup]="form"
+      [keyboardSuggestions]="suggestedAmounts()"
+      (action)="next()"
+    >
+      <zt-amount-input
+        #field
+        theme="v2"
+        [zt-input-autofocus]="field"
+        [disableAutoFocus]="!!amount.value"
+        [controlGroup]="form"
+      />
+      <zt-account-select
+        id="fromAccount"
+        label="From"
+        accountSelectorTitle="Send money from..."
+        [controlGroup]="form"
+        [accounts]="options()"
+        [defaultValue]="payer()"
+        (selectAccount)="selectPayer($event.id)"
+      />
+    </zt-action-page>
+  `,
+  styles: `
+    zt-account-select {
+      display: block;
+      margin-top: var(--zt-space-8);
+    }
+  `,
+})
+export class TransferAmountAndFromAccountPage {
+  private readonly store = inject(Store);
+  private readonly topUpService = inject(TopUpService);
+  private readonly routingService = inject(RoutingService);
+  private readonly transfersService = inject(TransfersService);
+
+  // The amount comes first: its suggestions go to the first control.
+  protected readonly amount = new FormControl('', { nonNullable: true });
+  private readonly fromAccount = new FormControl('', { nonNullable: true });
+  protected readonly form = new FormGroup({ amount: this.amount, fromAccount: this.fromAccount });
+
+  private readonly transfer = this.store.selectSignal(transfersSelectors.selectTransfersState);
+  private readonly to = this.store.selectSignal(transfersSelectors.selectTransferToAccount);
+  private readonly from = this.store.selectSignal(transfersSelectors.selectTransferFromAccount);
+  private readonly selected = this.store.selectSignal(selectSelectedInternalAccount);
+  protected readonly options = this.store.selectSignal(
+    transfersSelectors.selectTransferFromAccountOptions,
+  );
+  /** The one that is known already, the one whose pages the customer came from, or the only one. */
+  protected readonly payer = computed(() => {
+    const options = this.options();
+    const known = [this.from(), this.selected()].find((account) => options.includes(account!));
+    return known ?? (options.length === 1 ? options[0] : null);
+  });
+  protected readonly suggestedAmounts = computed(() => {
+    const available = this.from()?.balance?.available ?? 0;
+    return this.transfersService
+      .getInternalSuggestedAmounts(this.to()?.id ?? '')
+      .filter((amount) => amount <= available)
+      .map((value) => ({ label: currencyHelpers.formatToCurrency(value, true), value }));
+  });
+  protected readonly heading = computed(() => `Enter amount to ${this.to()?.label ?? ''}`);
+
+  constructor() {
+    this.fillAmount();
+    // Another alert's link while this page is open.
+    inject(Router)
+      .events.pipe(
+        filter((event) => event instanceof NavigationSkipped),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => {
+        if (this.topUpService.accountId() && this.topUpService.prepare()) {
+          this.fillAmount();
+          this.fromAccount.setValue(this.payer()?.id ?? '');
+        }
+      });
+  }
+
+  protected selectPayer(payload: string): void {
+    this.store.dispatch(TransfersActions.selectFromAccount({ payload }));
+  }
+
+  protected next(): void {
+    this.store.dispatch(
+      TransfersActions.confirmTransferDetails({
+        payload: {
+          amount: parseFloat(this.amount.value),
+          fromAccountId: this.fromAccount.value,
+        },
+      }),
+    );
+    void this.routingService.navigateForward(PageKey.TransferReviewPage, {
+      routeOptions: this.routingService.getCurrentNavigationOptions(),
+    });
+  }
+
+  private fillAmount(): void {
+    const { amount } = this.transfer();
+    this.amount.setValue(amount ? currencyHelpers.setAmountDecimalValue(amount) : '');
+  }
+}

@@ -1,0 +1,323 @@
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, firstValueFrom } from 'rxjs';
+import { formatters } from '../../../core/helpers/formatters';
+import { AnalyticsParameterKey } from '../../../core/model/analytics';
+import { TimeoutErrorName } from '../../../core/model/app-constants';
+import { DefaultCurrency } from '../../../core/model/money';
+import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
+import type { DialogData } from '../../../core/overlays/dialog-data';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { UiActions } from '../../../core/store/ui.slice';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { selectInsightsRefreshing } from '../../../data/insights/insights.selectors';
+import { PaymentDialog } from '../../../data/payments/payment-dialogs';
+import { getScheduleTrackingLabel } from '../../../data/payments/schedule-date-helpers';
+import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
+import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
+import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
+import { UnconfirmedScheduleMessage } from '../../../data/scheduled-payments/scheduled-payments.effects';
+import { scheduledPaymentsSlice } from '../../../data/scheduled-payments/scheduled-payments.slice';
+import type { ScheduledRecurringOptions } from '../../../data/scheduled-payments/scheduled-transfer';
+import type { TransferRequest } from '../../../data/transfers/transfer';
+import { TransfersActions } from '../../../data/transfers/transfers.actions';
+import { transfersSelectors } from '../../../data/transfers/transfers.selectors';
+import { ReviewPaymentComponent } from '../../../design-system/display/review-payment/review-payment.component';
+import { ScheduleRecurringButtonsComponent } from '../../../design-system/display/schedule/schedule-recurring-buttons.component';
+import { TransactionTilesComponent } from '../../../design-system/display/transaction-tiles/transaction-tiles.component';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
+import { ToggleTileComponent } from '../../../design-system/foundation/toggle-tile/toggle-tile.component';
+import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { TopUpService } from './top-up.service';
+import { transferFlowTexts } from './transfer-flow-texts';
+
+interface Outcome {
+  /** None if it was sent. */
+  error?: string;
+}
+
+/** The last look at a transfer between own accounts before it goes out, now or on a date. */
+@Component({
+  selector: 'page-transfer-review',
+  imports: [
+    ActionPageComponent,
+    ButtonComponent,
+    IconComponent,
+    ReviewPaymentComponent,
+    ScheduleRecurringButtonsComponent,
+    ToggleTileComponent,
+    TransactionTilesComponent,
+  ],
+  templateUrl: './transfer-review.page.html',
+  styleUrl: './transfer-review.page.scss',
+})
+export class TransferReviewPage {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly dialogService = inject(DialogService);
+  private readonly routingService = inject(RoutingService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly criticalErrorService = inject(CriticalErrorService);
+  private readonly savingsGoalActionService = inject(SavingsGoalActionService);
+
+  private readonly scheduleButtons = viewChild.required(ScheduleRecurringButtonsComponent);
+
+  protected readonly transfer = this.store.selectSignal(transfersSelectors.selectTransfersState);
+  protected readonly from = this.store.selectSignal(transfersSelectors.selectTransferFromAccount);
+  protected readonly to = this.store.selectSignal(transfersSelectors.selectTransferToAccount);
+  protected readonly goalFlow = this.savingsGoalActionService.activeScheduledTransferFlow;
+  protected readonly options = this.store.selectSignal(
+    scheduledPaymentsSlice.selectScheduledRecurringOptions,
+  );
+  protected readonly isScheduled = computed(() =>
+    scheduledPaymentRequestBuilders.isScheduledPayment(this.options()),
+  );
+  protected readonly texts = computed(
+    () => transferFlowTexts[this.isScheduled() ? 'scheduled' : 'immediate'],
+  );
+  protected readonly accounts = computed(() =>
+    [
+      { title: 'To', account: this.to() },
+      { title: 'From', account: this.from() },
+    ].map(({ title, account }) => ({
+      title,
+      accountDescription: account?.label,
+      ...(account?.number && {
+        formattedAccountNumber: `Acc ${formatters.formatAccountNumber(account.number)}`,
+      }),
+    })),
+  );
+
+  /** A top-up goes out at once, with no words of the customer's. */
+  protected readonly isTopUp = !!inject(TopUpService).accountId();
+  private readonly alerts = this.store.selectSignal(accountsFeature.selectMinimumBalanceAlerts);
+  private readonly alert = computed(() =>
+    this.alerts().find(({ accountId }) => accountId === this.to()?.id),
+  );
+  protected readonly remembersTopUp = signal(
+    !!this.alert()?.preselectedFromAccountId && !!this.alert()?.preselectedAmount,
+  );
+
+  protected async cancel(): Promise<void> {
+    this.savingsGoalActionService.setActiveScheduledTransferFlow(null);
+    if (this.transfer().repeatTransfer) {
+      await this.routingService.navigateBackToPageInHistory(
+        PageKey.AccountTransactionDetailsPage,
+        PageKey.AccountListPage,
+      );
+    } else {
+      await this.routingService.navigateToRoot({
+        animated: true,
+        animation: 'vertical',
+        animationDirection: 'back',
+      });
+    }
+  }
+
+  protected editDescription(): void {
+    void this.routingService.navigateForward(PageKey.TransferDescriptionPage);
+  }
+
+  protected chooseDate(): void {
+    const options = this.options();
+    if (options) {
+      // The way through the calendar also asks again how the transfer repeats.
+      this.schedule({ ...options, isFrequencySelected: false });
+    }
+    void this.scheduleButtons().scheduleClicked();
+  }
+
+  protected schedule(payload: ScheduledRecurringOptions): void {
+    this.store.dispatch(ScheduledPaymentsActions.setScheduledRecurringOptions({ payload }));
+  }
+
+  protected submit(): void {
+    const isScheduled = this.isScheduled();
+    this.track('Transfer Review Confirmed');
+    void this.routingService.navigateToLoading<Outcome>({
+      backgroundColor: 'color-purple-darker',
+      loadingText: this.texts().loading,
+      load: () => (isScheduled ? this.scheduleTransfer() : this.send()),
+      loadedAction: (outcome) => {
+        const { error } = outcome as Outcome;
+        void (error ? this.fail(error) : this.succeed(isScheduled));
+      },
+    });
+  }
+
+  private async send(): Promise<Outcome> {
+    const answered = firstValueFrom(
+      this.actions$.pipe(
+        ofType(TransfersActions.createTransferSuccess, TransfersActions.createTransferError),
+      ),
+    );
+    this.store.dispatch(TransfersActions.createTransfer({ payload: this.buildRequest() }));
+    return this.settle((await answered).payload);
+  }
+
+  private async scheduleTransfer(): Promise<Outcome> {
+    const { amount, description, toAccountNumber } = this.transfer();
+    const { endDate, frequency, numberOfTransfers, transferDate } = this.options()!;
+    const request = scheduledPaymentRequestBuilders.cleanScheduledRequest({
+      amount,
+      description: description || transferFlowTexts.defaultDescription,
+      toAccountNumber: toAccountNumber ?? this.to()!.number,
+      ...{ endDate, frequency, numberOfTransfers, transferDate },
+    });
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.scheduledTransfer,
+      'create',
+      getScheduleTrackingLabel(endDate, frequency, numberOfTransfers),
+    );
+    const answered = firstValueFrom(
+      this.actions$.pipe(
+        ofType(
+          ScheduledPaymentsActions.createScheduledTransferSuccess,
+          ScheduledPaymentsActions.createScheduledTransferError,
+        ),
+      ),
+    );
+    this.store.dispatch(
+      ScheduledPaymentsActions.createScheduledTransfer({
+        payload: {
+          amount: amount!,
+          fromAccountId: this.from()!.id,
+          toAccountId: this.to()!.id,
+          request,
+        },
+      }),
+    );
+    return this.settle((await answered).payload);
+  }
+
+  /** What was sent also loads the balances and the schedules anew: the next page is to show them. */
+  private async settle(answer: string | object): Promise<Outcome> {
+    if (typeof answer === 'string') {
+      return { error: answer };
+    }
+    for (const isLoading of [
+      accountsFeature.selectInternalAccountsLoading,
+      selectInsightsRefreshing,
+    ]) {
+      await firstValueFrom(this.store.select(isLoading).pipe(filter((loading) => !loading)));
+    }
+    return {};
+  }
+
+  private buildRequest(): TransferRequest {
+    const { amount, description, unconfirmedTransfer } = this.transfer();
+    const transfer = {
+      amount: amount!,
+      fromAccountId: this.from()!.id,
+      toAccountId: this.to()!.id,
+    };
+    // The same transfer again must not go out twice.
+    const isSecondTry =
+      unconfirmedTransfer?.amount === transfer.amount &&
+      unconfirmedTransfer.fromAccountId === transfer.fromAccountId &&
+      unconfirmedTransfer.toAccountId === transfer.toAccountId;
+    return {
+      ...transfer,
+      currency: DefaultCurrency,
+      description: description || transferFlowTexts.defaultDescription,
+      paymentRequestId: isSecondTry ? unconfirmedTransfer.paymentRequestId : crypto.randomUUID(),
+      reference: Math.random().toFixed(5).slice(-5),
+      resolved: { servicer: 'VORNESK1XXX', services: [] },
+    };
+  }
+
+  private async succeed(isScheduled: boolean): Promise<void> {
+    const { done } = transferFlowTexts[isScheduled ? 'scheduled' : 'immediate'];
+    this.rememberTopUp();
+    this.track(
+      'Successful Transfer Completed',
+      `${isScheduled ? 'Scheduled' : 'Immediate'} transfer completed`,
+    );
+    if (isScheduled) {
+      this.followSavingsGoals();
+    }
+    await this.leave(isScheduled, done);
+  }
+
+  private async fail(error: string): Promise<void> {
+    switch (error) {
+      case TimeoutErrorName:
+        return this.leave(false, PaymentDialog.paymentPendingDialog);
+      case UnconfirmedScheduleMessage:
+        // The list tells whether it is there: another try would schedule it twice.
+        return this.leave(true, { type: 'info', message: UnconfirmedScheduleMessage });
+    }
+    await this.routingService.navigateBackward();
+    await this.criticalErrorService.show({
+      error,
+      retryable: true,
+      retry: () => this.submit(),
+    });
+  }
+
+  private async leave(toSchedules: boolean, dialog: DialogData): Promise<void> {
+    if (toSchedules) {
+      const forward = { animated: true, animationDirection: 'forward' } as const;
+      await this.routingService.setNavigationStackAndNavigate([
+        { url: PageKey.NavigationRootPage, isRoot: true, navigationOptions: forward },
+        {
+          url: PageKey.AccountScheduledPayments,
+          isRoot: false,
+          navigationOptions: { ...forward, state: { activateScheduledTab: true } },
+        },
+      ]);
+    } else {
+      await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
+    }
+    this.store.dispatch(TransfersActions.resetTransferState());
+    this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
+    await this.dialogService.show(dialog);
+  }
+
+  private rememberTopUp(): void {
+    const alert = this.alert();
+    const amount = this.transfer().amount!;
+    const { id } = this.from()!;
+    if (!this.isTopUp || !this.remembersTopUp()) {
+      return;
+    }
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.actionSuccess, {
+      [AnalyticsParameterKey.Name]: 'Top up actioned for account',
+    });
+    if (alert && (alert.preselectedFromAccountId !== id || alert.preselectedAmount !== amount)) {
+      const payload = { ...alert, preselectedAmount: amount, preselectedFromAccountId: id };
+      this.store.dispatch(AccountsActions.updateMinimumBalanceAlert({ payload }));
+    }
+  }
+
+  private followSavingsGoals(): void {
+    const goals = this.store.selectSignal(accountsFeature.selectSavingsGoals)();
+    const goal = goals.find(({ accountId }) => accountId === this.from()?.id);
+    if (goal) {
+      this.store.dispatch(UiActions.manageSavingsGoalsAchievedState({ payload: goal.goalId }));
+    }
+    if (this.goalFlow()) {
+      this.trackingService.trackAnonymousEvent(
+        AnalyticsCategory.savingsGoal,
+        'Set scheduled transfer',
+        'init',
+      );
+      this.savingsGoalActionService.updateOrCreateGoal();
+      this.savingsGoalActionService.setActiveScheduledTransferFlow(null);
+    }
+  }
+
+  private track(name: string, details?: string): void {
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      [AnalyticsParameterKey.Name]: name,
+      ...(details && { [AnalyticsParameterKey.Details]: details }),
+    });
+  }
+}
