@@ -137,16 +137,12 @@ export class EditScheduledPaymentPage {
       updatedReference,
       this.schedule()!,
     );
-    // A savings target opens this page with what it asks for, which the bank has yet to hear of.
-    const stored = this.store.selectSignal(
-      selectScheduledTransferByTransferId(payment.transferId),
-    )();
-    const { description, transferAmount, transferReference } = stored ?? payment;
+    const { description, transferAmount, transferReference } = payment;
     const before = build(
       transferAmount,
       description,
       transferReference,
-      toScheduledOptions(stored ?? payment),
+      toScheduledOptions(payment),
     );
     if (JSON.stringify(edited) === JSON.stringify(before)) {
       this.askWhetherToKeep();
