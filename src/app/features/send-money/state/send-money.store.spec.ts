@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideMockActions } from '@ngrx/effects/testing';
-import { provideMockStore } from '@ngrx/store/testing';
+import { MockStore, provideMockStore } from '@ngrx/store/testing';
 import { NEVER } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -35,6 +35,9 @@ const priya = known(
   '4',
   buildPayIdContact('Priya', { value: '+61-400000111', name: 'Priya', type: PayIdType.Phone }),
 );
+
+// Other specs share the selector.
+afterEach(() => TestBed.inject(MockStore).resetSelectors());
 
 function setUp(internalOrExternal: InternalOrExternal, accounts = [spend, save, bills]) {
   TestBed.configureTestingModule({
