@@ -46,6 +46,7 @@ import {
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
 import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
+import { setupDragToTransfer } from '../../transfers/public-widgets';
 import { AccountByTypeGroupComponent } from './account-by-type-group.component';
 import { AccountListSkeletonComponent } from './account-list-skeleton.component';
 import { InvitationsComponent } from './invitations.component';
@@ -82,6 +83,7 @@ export class AccountListPage {
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly trackingService = inject(TrackingService);
 
+  protected readonly drag = setupDragToTransfer();
   protected readonly ferrow = ferrow;
   protected readonly withoutUpdateLine = [ferrow];
   protected readonly errorMessageStatusCodeOverrides = new Map([

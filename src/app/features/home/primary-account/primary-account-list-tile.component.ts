@@ -19,6 +19,7 @@ import {
 } from '../../../device/telemetry/analytics-names';
 import { HomeAnalyticsAction } from '../../../device/telemetry/home-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { setupDragToTransfer } from '../../transfers/public-widgets';
 
 /** Shown until the customer has chosen. */
 const accountsToBeginWith = 3;
@@ -48,6 +49,8 @@ const accountsToBeginWith = 3;
         isVorneskBank
         [hasHeader]="false"
         [accounts]="shown()"
+        [draggingFrom]="drag.fromTarget()"
+        [draggingTo]="drag.toTarget()"
         (clickAccountItem)="openTransactions($event)"
       />
     }
@@ -80,6 +83,8 @@ export class PrimaryAccountListTileComponent {
   private readonly routingService = inject(RoutingService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly trackingService = inject(TrackingService);
+
+  protected readonly drag = setupDragToTransfer();
 
   protected readonly accounts = this.store.selectSignal(selectOrderedInternalAccounts);
   private readonly chosen = this.store.selectSignal(

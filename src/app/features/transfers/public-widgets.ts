@@ -1,0 +1,1 @@
+export { setupDragToTransfer } from './drag-to-transfer/drag-to-transfer';
