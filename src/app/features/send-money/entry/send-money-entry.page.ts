@@ -8,6 +8,7 @@ import { ActionSheetV2Service } from '../../../design-system/foundation/action-s
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { preloadPages } from '../preload-pages';
 import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
 import { EntryActionSheetComponent } from './entry-action-sheet.component';
 import type { EntryLink } from './entry-links.component';
@@ -52,6 +53,7 @@ export class SendMoneyEntryPage {
   ];
 
   constructor() {
+    void preloadPages().catch(() => undefined); // while the customer reads
     effect(() => {
       if (this.startFlow() && (this.summaryLoaded() || this.allLoaded())) {
         untracked(() => {
