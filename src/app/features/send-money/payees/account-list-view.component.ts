@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import {
@@ -42,11 +42,16 @@ import { type ListItem, SearchableAccountListProvider } from './account-list-pro
         (retry)="provider.reload()"
       />
     }
+    <p role="status">{{ foundNothing() ? 'No results' : '' }}</p>
   `,
   styles: `
     zt-search-bar {
       display: block;
       margin-bottom: var(--zt-space-4);
+    }
+    p {
+      color: var(--zt-text-secondary);
+      text-align: center;
     }
   `,
 })
@@ -57,6 +62,14 @@ export class AccountListViewComponent {
   readonly selectedId = input<string | null>();
   readonly onSelect = input<(item: ListItem) => void>(() => undefined);
   readonly itemOptions = input<readonly ItemOption[]>([]);
+
+  protected readonly foundNothing = computed(
+    () =>
+      !!this.provider.searchTerm() &&
+      !this.provider.list().length &&
+      !this.provider.loading() &&
+      !this.provider.error(),
+  );
 
   protected search(text: string | null): void {
     this.provider.searchTerm.set(text ?? '');

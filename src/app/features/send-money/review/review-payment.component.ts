@@ -61,7 +61,7 @@ export class ReviewPaymentComponent {
       contact?.name
     );
   });
-  private readonly isBpay = computed(() => this.toExternal()?.contactType === ContactType.biller);
+  protected readonly isBpay = computed(() => this.toExternal()?.contactType === ContactType.biller);
   protected readonly crn = computed(() =>
     this.isBpay() ? this.toExternal()?.paymentMethods[0]?.biller?.bpayCrn : null,
   );
