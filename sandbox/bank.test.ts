@@ -96,10 +96,11 @@ test('the pages of an account hold each transaction once', async () => {
   await phone.logIn('0400000001');
   const { linkedBanks } = (await phone.ask<AccountListReply>('GET', 'accounts?type=all')).body;
   const spend = linkedBanks![0]!.accounts![0]!;
+  const { customerId } = (await phone.ask<{ customerId: string }>('GET', 'customer-details')).body;
   const ids: string[] = [];
   let pageId: string | undefined = '';
   do {
-    const query = `limit=50&pageId=${pageId}&query=`;
+    const query = `limit=50&pageId=${pageId}&query=&customerId=${customerId}`;
     const page: AccountTransactionsReply = (
       await phone.ask<AccountTransactionsReply>(
         'GET',

@@ -57,7 +57,7 @@ export function createBank(): Hono<BankEnv> {
       .use(requireLogin(bank))
       .use('/customer/:customerId/*', ownDataOnly)
       .get('/feature-flags/identity', (c) => c.json(bank.flags))
-      .route('/', loginMethods())
+      .route('/', loginMethods(bank))
       .route('/', customer(bank))
       .route('/', accounts())
       .route('/', ownAccounts())

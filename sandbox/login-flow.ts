@@ -1,5 +1,6 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import type { Customer } from './data/customers.ts';
+import { rememberDevice } from './login-devices.ts';
 import { openSession } from './sessions.ts';
 import type { Session } from './sessions.ts';
 import type { Bank, BankContext } from './state.ts';
@@ -56,6 +57,7 @@ export function sendLoginCode(
 
 /** The customer is in. The reply of every completed log-in. */
 export function completeLogin(
+  c: BankContext,
   bank: Bank,
   { loginId }: Session,
   customer: Customer,
@@ -67,9 +69,10 @@ export function completeLogin(
   if (!login.devices.includes(deviceId)) {
     login.devices.push(deviceId);
   }
-  const { tokens } = openSession(bank, 'loggedIn', customer, loginId);
+  const session = openSession(bank, 'loggedIn', customer, loginId);
+  session.deviceId = deviceId;
   return {
-    ...tokens,
+    ...session.tokens,
     refreshExpiresIn: bank.tokenLifetime,
     authKey: randomUUID(),
     deviceId,
@@ -78,17 +81,19 @@ export function completeLogin(
     email: customer.details.email,
     mobileNumber: customer.details.mobileNumber,
     providerAlias: 'v2',
-    ...pairing(customer, mobilePayload),
+    ...pairing(c, customer, deviceId, mobilePayload),
   };
 }
 
 /** A device that can send a payload, but is not paired yet, gets a key to pair with. */
-function pairing({ login }: Customer, mobilePayload?: string) {
+function pairing(c: BankContext, customer: Customer, deviceUuid: string, mobilePayload?: string) {
+  const { login } = customer;
   if (!mobilePayload || isPaired(login.pairingKeys, mobilePayload)) {
     return { type: 'authentication' };
   }
   const pairingKey = randomUUID();
   login.pairingKeys.push(pairingKey);
+  rememberDevice(c, customer, { deviceUuid, type: 'DEVICE', pairingKey });
   return { type: 'authentication,pairing', pairingKey };
 }
 

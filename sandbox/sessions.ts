@@ -29,6 +29,8 @@ export interface Session {
   tokens: Tokens;
   expiresAt: number;
   challenge?: Challenge;
+  /** On which the customer has logged in. */
+  deviceId?: string;
   /** What a passkey has to sign. */
   passkeyChallenge?: string;
 }

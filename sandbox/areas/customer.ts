@@ -49,6 +49,10 @@ export function customer(bank: Bank): Hono<BankEnv> {
       c.var.customer.preferences = await c.req.json<object>();
       return c.body(null, 204);
     })
+    .get('/chat/hash', (c) => {
+      const { chatHmac, userId } = c.var.customer.details;
+      return c.json({ ios: `ios-${chatHmac}`, android: chatHmac, userId });
+    })
     .post('/otp/generate', async (c) => {
       const { action } = await c.req.json<{ action: string }>();
       return c.json({ otpUuid: sendSecurityCode(bank, action).otpUuid });

@@ -44,7 +44,7 @@ export function login(bank: Bank): Hono<BankEnv> {
       const challenge = newChallenge(c, customer);
       const mobilePayload = c.req.query('mobilePayload');
       if (customer && mobilePayload && isPaired(customer.login.pairingKeys, mobilePayload)) {
-        return c.json(completeLogin(bank, session, customer, { ...challenge, mobilePayload }));
+        return c.json(completeLogin(c, bank, session, customer, { ...challenge, mobilePayload }));
       }
       session.challenge = challenge;
       return c.json({
@@ -67,7 +67,10 @@ export function login(bank: Bank): Hono<BankEnv> {
       const mobilePayload = c.req.query('mobilePayload');
       return mobilePayload && isPaired(customer.login.pairingKeys, mobilePayload)
         ? c.json(
-            completeLogin(bank, session, customer, { ...newChallenge(c, customer), mobilePayload }),
+            completeLogin(c, bank, session, customer, {
+              ...newChallenge(c, customer),
+              mobilePayload,
+            }),
           )
         : sendLoginCode(c, bank, session, customer);
     })
@@ -132,7 +135,7 @@ export function login(bank: Bank): Hono<BankEnv> {
       }
       const { deviceId } = challenge;
       const { mobilePayload } = answer;
-      return c.json(completeLogin(bank, session, customer, { deviceId, mobilePayload }));
+      return c.json(completeLogin(c, bank, session, customer, { deviceId, mobilePayload }));
     });
 }
 

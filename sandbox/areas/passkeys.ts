@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { randomBytes, randomUUID } from 'node:crypto';
 import type { Customer } from '../data/customers.ts';
+import { forgetDevice, loginDevicesOf, rememberDevice } from '../login-devices.ts';
 import { answersChallenge, completeLogin } from '../login-flow.ts';
 import { fail, refuse } from '../replies.ts';
 import { findSession } from '../sessions.ts';
@@ -85,7 +86,7 @@ export function passkeyLogin(bank: Bank): Hono<BankEnv> {
       return refuse(c, 'IDENTITY-INVALID_PASSKEY', 'We couldn’t check your passkey.');
     }
     const { deviceId } = challenge!;
-    return c.json(completeLogin(bank, session, customer, { deviceId, mobilePayload }));
+    return c.json(completeLogin(c, bank, session, customer, { deviceId, mobilePayload }));
   });
 }
 
@@ -95,7 +96,7 @@ const challengeKinds = ({ login }: Customer) => [
 ];
 
 /** How a logged-in customer will log in from now on. */
-export function loginMethods(): Hono<BankEnv> {
+export function loginMethods(bank: Bank): Hono<BankEnv> {
   return new Hono<BankEnv>()
     .get('/challenge', (c) => c.json(challengeKinds(c.var.customer)))
     .post('/identity/self/password', async (c) => {
@@ -118,15 +119,26 @@ export function loginMethods(): Hono<BankEnv> {
       if (!answers(credential, origin, session.passkeyChallenge)) {
         return refuse(c, 'IDENTITY-INVALID_PASSKEY', 'We couldn’t check your passkey.');
       }
+      const deviceUuid = c.req.param('deviceId');
       customer.login.passkeys.push(credential.id);
-      customer.login.devices.push(c.req.param('deviceId'));
-      return c.json({ deviceId: c.req.param('deviceId') });
+      customer.login.devices.push(deviceUuid);
+      rememberDevice(c, customer, { deviceUuid, type: 'FIDO2', passkey: credential.id });
+      return c.json({ deviceId: deviceUuid });
     })
-    .delete('/device/:deviceId', (c) => {
-      const { login } = c.var.customer;
-      login.devices = login.devices.filter((id) => id !== c.req.param('deviceId'));
-      return c.body(null, 204);
+    .get('/v2/devices', (c) => {
+      const asking = c.req.query('deviceUuid');
+      return c.json(
+        loginDevicesOf(c.var.customer).map(({ passkey, pairingKey, ...device }) => ({
+          ...device,
+          isEditable: device.isEditable && device.deviceUuid !== asking,
+        })),
+      );
     })
+    .delete('/device/:deviceId', (c) =>
+      forgetDevice(bank, c.var.customer, c.req.param('deviceId'))
+        ? c.body(null, 204)
+        : fail(c, 403, 'This device stays.'),
+    )
     .post('/identity/migration', (c) => {
       const mfaOptions = challengeKinds(c.var.customer);
       return c.req.query('challenge') === 'passkey'

@@ -11,6 +11,7 @@ export function seedFlags(): FeatureFlags {
     dragToTransfer: { enabled: true },
     editPaymentLimits: { enabled: true },
     enableConfirmationOfPayee: { enabled: true },
+    floatingChatButton: { enabled: true, value: '{"routes":["/home/tabs/insights"]}' },
     manageOffsetAccounts: { enabled: true },
     minimumBalance: { enabled: true },
     savePayeeAsContact: { enabled: true },

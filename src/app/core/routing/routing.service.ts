@@ -184,6 +184,10 @@ export class RoutingService {
     return this.urlBeforeNavigation === page;
   }
 
+  get loadingPageShown(): boolean {
+    return loadingPages.some((page) => this.router.url.startsWith(`${page}/`));
+  }
+
   /**
    * One value per navigation, when it starts: the end signal of what a page follows while it is shown.
    * With `stop`, whichever comes first is followed.
@@ -223,10 +227,6 @@ export class RoutingService {
 
   private get stack(): Stack {
     return this.changes.reduce((stack, { apply }) => apply(stack), this.base);
-  }
-
-  private get loadingPageShown(): boolean {
-    return loadingPages.some((page) => this.router.url.startsWith(`${page}/`));
   }
 
   private backTo(page: NavigationEntry, options: NavigationOptions = {}): Promise<boolean> {

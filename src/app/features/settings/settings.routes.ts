@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { changeAddressRoutes } from './address/address.routes';
+import { securityHubRoutes } from './security/security.routes';
 
 /** The settings tab. */
 export const settingsRoutes: Routes = [
@@ -9,5 +10,6 @@ export const settingsRoutes: Routes = [
     loadComponent: () =>
       import('./appearance/settings-appearance.page').then((m) => m.SettingsAppearancePage),
   },
+  ...securityHubRoutes,
   ...changeAddressRoutes('customer-details/change-address'),
 ];

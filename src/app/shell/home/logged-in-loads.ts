@@ -18,6 +18,8 @@ import { ProductsActions } from '../../data/products/products.slice';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
 import { ProfileActions, selectIsTfnSupplied } from '../../data/tax-file-number/profile.slice';
 import { homeCanStand$, loadInsights } from '../../data/insights/load-insights';
+import { ChatActions } from '../../data/chat/chat.slice';
+import { ChatLauncher } from './chat-launcher';
 import { fetchPages } from './fetch-pages';
 import { loadReferralCampaign } from '../../data/referral/load-referral-campaign';
 
@@ -64,6 +66,12 @@ export const loggedInLoads: (() => void)[] = [
   () => {
     inject(Store).dispatch(BillActions.getBills());
     inject(Store).dispatch(SpottedBillsActions.getSpottedBills());
+  },
+  () => {
+    inject(ChatLauncher);
+    if (inject(FeatureFlagService).isFeatureEnabled('chat', true)) {
+      inject(Store).dispatch(ChatActions.getChatHash());
+    }
   },
 ];
 

@@ -51,6 +51,11 @@ import { ExternalBanksActions } from '../../data/external-banks/external-banks.a
 import { provideExternalBanksState } from '../../data/external-banks/provide-external-banks-state';
 import { OpenBankingActions } from '../../data/open-banking/open-banking.slice';
 import { provideOpenBankingState } from '../../data/open-banking/provide-open-banking-state';
+import { ChatActions } from '../../data/chat/chat.slice';
+import { provideChatState } from '../../data/chat/provide-chat-state';
+import { provideSecurityHubState } from '../../data/login-devices/provide-security-hub-state';
+import { SecurityHubActions } from '../../data/login-devices/security-hub.slice';
+import { OfferCallEffects } from '../../features/settings/public-widgets';
 import { provideAuthState } from '../../features/auth/state/provide-auth-state';
 
 // Two lists to which each topic with a slice adds a line.
@@ -85,6 +90,8 @@ export const resets: Action[] = [
   PayToActions.resetPayToState(),
   InsightsActions.resetInsightsState(),
   AnnouncementsActions.resetAnnouncements(),
+  ChatActions.resetChat(),
+  SecurityHubActions.resetSecurityHub(),
 ];
 
 export const provideTopics = () => [
@@ -114,4 +121,7 @@ export const provideTopics = () => [
   provideNotificationsEffects(),
   provideBillsState(),
   provideReferralCampaignState(),
+  provideChatState(),
+  provideEffects(OfferCallEffects),
+  provideSecurityHubState(),
 ];

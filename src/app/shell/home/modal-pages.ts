@@ -10,13 +10,25 @@ export const ModalPages: ModalPageLoaders = {
     import('../../design-system/display/contact-tile/manage-contact.page').then(
       (m) => m.ActionSheetPayeeDetailPage,
     ),
+  BiometricsActionSheet: () =>
+    import('../../features/settings/security/login-sheets/biometrics-action-sheet.page').then(
+      (m) => m.BiometricsActionSheetPage,
+    ),
   DateSelector: () =>
     import('../../design-system/display/selector-sheets/date-selector.page').then(
       (m) => m.DateSelectorPage,
     ),
+  EnablePasskey: () =>
+    import('../../features/settings/security/login-sheets/enable-passkey-action-sheet.page').then(
+      (m) => m.EnablePasskeyActionSheetPage,
+    ),
   FeatureRatingPage: () =>
     import('../../design-system/display/selector-sheets/feature-rating.component').then(
       (m) => m.FeatureRatingComponent,
+    ),
+  PasswordToPasskey: () =>
+    import('../../features/settings/security/login-sheets/password-to-passkey.page').then(
+      (m) => m.PasswordToPasskeyPage,
     ),
   PaymentLimitsPage: () =>
     import('../../features/transfers/limits/payment-limits.page').then((m) => m.PaymentLimitsPage),

@@ -5,7 +5,6 @@ import { Capacitor } from '@capacitor/core';
 import { Store } from '@ngrx/store';
 import { filter, merge } from 'rxjs';
 import { environment } from '../../core/config/environment';
-import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { authSlice } from '../../core/store/auth.slice';
@@ -33,7 +32,9 @@ export class DeeplinkService {
   /** In a browser the page's own address is the link, `openedWith`. */
   async initialize(openedWith: string): Promise<void> {
     merge(
-      this.store.select(deeplinkSlice.selectFeature).pipe(filter(() => !this.isLoading())),
+      this.store
+        .select(deeplinkSlice.selectFeature)
+        .pipe(filter(() => !this.routingService.loadingPageShown)),
       this.routingService.routeNavigationEnd().pipe(filter(() => this.isAt('/home/tabs'))),
     )
       .pipe(filter(() => !!this.pending().feature && this.authenticated() && !!this.customerId()))
@@ -59,9 +60,5 @@ export class DeeplinkService {
 
   private isAt(path: string): boolean {
     return this.router.url === path || this.router.url.startsWith(`${path}/`);
-  }
-
-  private isLoading(): boolean {
-    return this.isAt(PageKey.LoadingPage) || this.isAt(PageKey.AuthenticationLoadingPage);
   }
 }

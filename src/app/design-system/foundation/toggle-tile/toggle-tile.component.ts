@@ -33,7 +33,7 @@ export interface ToggleTileLink {
     >
       @if (iconName()) {
         <div zt-automation-id="zt-toggle-tile__icon-container">
-          <zt-icon isLarge [iconName]="iconName()" />
+          <zt-icon isLarge [iconName]="iconName()" [hasRoundedBox]="iconInBox()" />
         </div>
       }
       <div class="zt-toggle-tile__text">
@@ -142,6 +142,7 @@ export class ToggleTileComponent {
   readonly checked = input(false, { transform: booleanAttribute });
   readonly title = input<string>();
   readonly iconName = input<string>();
+  readonly iconInBox = input(false, { transform: booleanAttribute });
   readonly subText = input<string>();
   /** Shown after the sub text, and only with it. */
   readonly link = input<ToggleTileLink>();

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { provideStore, Store } from '@ngrx/store';
@@ -41,6 +41,17 @@ async function logIn({
     providers: [
       provideRouter([
         { path: refused, component: EmptyPage, canActivate: [() => false] },
+        {
+          path: 'review',
+          component: EmptyPage,
+          canActivate: [
+            () => {
+              const routingService = inject(RoutingService);
+              void routingService.navigateForward('/device-removed', { routeAsRoot: true });
+              return false;
+            },
+          ],
+        },
         { path: '**', component: EmptyPage },
       ]),
       provideStore({ ...coreReducers, customerDetails: () => ({ financialCrime }) }),
@@ -114,10 +125,16 @@ it.each<[string, Situation, string, string[]]>([
     '/home',
     [],
   ],
+  [
+    'to what stands in for the page of a link',
+    { deeplink: { navigationPages: [{ url: '/review', isRoot: true }] } },
+    '/device-removed',
+    [],
+  ],
 ])('takes the customer %s', async (_, situation, page, shown) => {
   const service = await logIn(situation);
   await service.navigateAfterAuthentication();
-  expect(TestBed.inject(Router).url).toBe(page);
+  await expect.poll(() => TestBed.inject(Router).url).toBe(page);
   expect(dialogs).toEqual(shown);
 });
 

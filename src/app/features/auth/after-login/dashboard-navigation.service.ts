@@ -95,10 +95,13 @@ export class DashboardNavigationService {
     if (error) {
       await this.dialogService.show({ ...DefaultErrorDialog, message: error });
     }
+    const before = this.routingService.getCurrentNavigation();
     const opened = navigationPages.length
       ? await this.routingService.setNavigationStackAndNavigate(navigationPages)
       : !!page && (await this.openAsRoot(page, params));
-    if (!opened) {
+    // A guard that refused the page may have opened another. In an open session the customer stays.
+    const tookOver = this.routingService.getCurrentNavigation() !== before;
+    if (!opened && !tookOver && this.routingService.loadingPageShown) {
       await this.openAsRoot(PageKey.NavigationRootPage);
     }
   }

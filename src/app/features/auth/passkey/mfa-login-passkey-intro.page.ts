@@ -1,18 +1,11 @@
 import { Component, inject } from '@angular/core';
-import { createSelector, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { ExternalLink } from '../../../core/content/external-link';
-import {
-  DefaultErrorDialog,
-  DefaultErrorMessage,
-  UserCancelledErrorMessage,
-} from '../../../core/errors/default-texts';
-import { IdentityErrorCode } from '../../../core/errors/error-codes';
+import { DefaultErrorDialog, DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { AuthActions } from '../../../core/store/auth.actions';
-import { authSlice } from '../../../core/store/auth.slice';
 import { ImageListComponent } from '../../../design-system/display/image-list/image-list.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
@@ -21,16 +14,10 @@ import { ImgComponent } from '../../../design-system/foundation/theme/img.compon
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { PasskeyAnalyticsDetails } from '../../../device/telemetry/login-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { PasskeyCreationService } from '../../settings/public-widgets';
 import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
-import { LoginDialogsService } from '../state/login-dialogs.service';
 import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
-
-const selectPasskeyError = createSelector(
-  authSlice.selectRegisterPasskeyError,
-  authSlice.selectActivatePasskeyErrorMessage,
-  (registerError, activateError) => registerError || activateError,
-);
 
 /** The end of a log-in on a new device: next time a passkey will do. */
 @Component({
@@ -77,7 +64,7 @@ export class MfaLoginPasskeyIntroPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
-  private readonly loginDialogsService = inject(LoginDialogsService);
+  private readonly passkeyCreationService = inject(PasskeyCreationService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
   private readonly trackingService = inject(TrackingService);
 
@@ -94,19 +81,10 @@ export class MfaLoginPasskeyIntroPage {
         "Passkeys are encrypted on your device. Don't set up passkeys on shared devices.",
     },
   ];
-  private readonly auth = this.store.selectSignal(authSlice.selectAuthState);
   private readonly challenges = this.store.selectSignal(mfaLoginSlice.selectChallenges);
 
   protected createPasskey(): void {
-    void this.routingService.navigateToLoading({
-      loadingText: 'Just a sec...',
-      loading$: this.store.select(authSlice.selectActivatingPasskey),
-      loaded$: this.store.select(authSlice.selectActivatePasskeySuccess),
-      error$: this.store.select(selectPasskeyError),
-      loadingAction: () => this.store.dispatch(AuthActions.registerPasskeyAndPair()),
-      loadedAction: () => this.openHome(),
-      errorAction: (message) => void this.explain(message as string),
-    });
+    void this.passkeyCreationService.create(() => this.openHome());
   }
 
   protected keepPassword(): void {
@@ -122,7 +100,10 @@ export class MfaLoginPasskeyIntroPage {
       loadedAction: () => void this.goOnWithPassword(),
       errorAction: async (message) => {
         await this.routingService.navigateBackward();
-        await this.apologise(message as string);
+        await this.dialogService.show({
+          ...DefaultErrorDialog,
+          message: (message as string) || DefaultErrorMessage,
+        });
       },
     });
   }
@@ -140,23 +121,5 @@ export class MfaLoginPasskeyIntroPage {
 
   private openHome(): void {
     this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
-  }
-
-  private async explain(message: string): Promise<void> {
-    await this.routingService.navigateBackward();
-    const { registerPasskeyErrorCode, activatePasskeyErrorTitle } = this.auth();
-    if (registerPasskeyErrorCode === IdentityErrorCode.fido2DeviceLimitExceeded) {
-      await this.loginDialogsService.showCallUs('Call us to add a passkey', message, 'Maybe later');
-    } else if (message !== UserCancelledErrorMessage) {
-      await this.apologise(message, activatePasskeyErrorTitle);
-    }
-  }
-
-  private async apologise(message: string, title?: string | null): Promise<void> {
-    await this.dialogService.show({
-      ...DefaultErrorDialog,
-      title: title || DefaultErrorDialog.title,
-      message: message || DefaultErrorMessage,
-    });
   }
 }

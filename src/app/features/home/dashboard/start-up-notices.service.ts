@@ -1,12 +1,16 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
+import type { FeatureFlagKey } from '../../../core/flags/feature-flag-key';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
+import { type ModalPageName, ModalPagesService } from '../../../core/overlays/modal-pages';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import {
   ElementEngagementKey,
   ElementEngagementService,
 } from '../../../core/storage/element-engagement.service';
 import { authSlice } from '../../../core/store/auth.slice';
+import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { ForceUpgradeService, SignOnType } from '../../upgrade/public-widgets';
 
 /** What the home page says of its own accord. Each notice decides for itself: none waits for another's data. */
@@ -16,11 +20,15 @@ export class StartUpNoticesService {
   private readonly dialogService = inject(DialogService);
   private readonly elementEngagementService = inject(ElementEngagementService);
   private readonly forceUpgradeService = inject(ForceUpgradeService);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly actionSheetService = inject(ActionSheetService);
+  private readonly modalPagesService = inject(ModalPagesService);
 
   private readonly pairingFailed = this.store.selectSignal(authSlice.selectDevicePairingFailed);
   private readonly isPasswordUser = this.store.selectSignal(
     clientStorageSelectors.selectIsPasswordUser,
   );
+  private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
   private readonly pairingIsNews = this.elementEngagementService.getElementEngagementValue(
     ElementEngagementKey.PASSWORD_DEVICE_PAIRING_SUCCESS_DIALOG,
     true,
@@ -46,5 +54,48 @@ export class StartUpNoticesService {
         false,
       );
     }
+    await this.offerFasterLogIn();
+  }
+
+  /** A passkey in place of the password, or else a face or a finger: each once on this device. */
+  private async offerFasterLogIn(): Promise<void> {
+    const { isBiometricsPreferred, logInCounter, passwordLogInCounter } = this.storage();
+    const passwordRate = this.rate('enablePasswordToPasskeyRate', '3');
+    const biometricsRate = this.rate('enableBiometricActionSheetRate', '0');
+    if (
+      this.featureFlagService.isFeatureEnabled('enablePasswordToPasskeyRate') &&
+      this.isPasswordUser() &&
+      passwordLogInCounter === passwordRate &&
+      this.isNews(ElementEngagementKey.ENABLE_PASSWORD_TO_PASSKEY_ACTION_SHEET)
+    ) {
+      await this.openOnce(
+        'PasswordToPasskey',
+        ElementEngagementKey.ENABLE_PASSWORD_TO_PASSKEY_ACTION_SHEET,
+      );
+    } else if (
+      !isBiometricsPreferred &&
+      this.pairingFailed() === false &&
+      logInCounter &&
+      logInCounter % biometricsRate === 0 &&
+      this.isNews(ElementEngagementKey.ENABLE_BIOMETRICS_ACTION_SHEET)
+    ) {
+      await this.openOnce(
+        'BiometricsActionSheet',
+        ElementEngagementKey.ENABLE_BIOMETRICS_ACTION_SHEET,
+      );
+    }
+  }
+
+  private rate(flag: FeatureFlagKey, otherwise: string): number {
+    return parseInt(this.featureFlagService.getFeatureFlagValue(flag, otherwise), 10);
+  }
+
+  private isNews(key: ElementEngagementKey): boolean {
+    return this.elementEngagementService.getElementEngagementValue(key, true)();
+  }
+
+  private async openOnce(sheet: ModalPageName, key: ElementEngagementKey): Promise<void> {
+    await this.actionSheetService.create({ page: await this.modalPagesService.load(sheet) });
+    this.elementEngagementService.setElementEngagementValue(key, false);
   }
 }

@@ -1,5 +1,6 @@
 import { booleanAttribute, Component, inject, input } from '@angular/core';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import type { ChatSourcePage } from '../../../data/chat/chat-source';
 import { CallUsService } from './call-us.service';
 
 /** Offers the bank's numbers. */
@@ -35,8 +36,13 @@ export class CallUsButtonComponent {
   readonly isTertiary = input(false, { transform: booleanAttribute });
   readonly marginBottom = input(false, { transform: booleanAttribute });
   readonly showContactHours = input(false, { transform: booleanAttribute });
+  /** Offers the chat too. */
+  readonly chatEvent = input<ChatSourcePage>();
 
   protected open(): void {
-    void this.callUsService.openActionSheet({ showContactHours: this.showContactHours() });
+    void this.callUsService.openActionSheet({
+      showContactHours: this.showContactHours(),
+      chatSource: this.chatEvent(),
+    });
   }
 }

@@ -5,6 +5,11 @@ import { ActionSheetComponent } from '../../../design-system/foundation/action-s
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
+import { ChatService } from '../../../data/chat/chat.service';
+import type { ChatSourcePage } from '../../../data/chat/chat-source';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { SupportLine } from './support-line';
 
 /** The sheet with the bank's numbers. `CallUsService` opens it. */
@@ -13,6 +18,15 @@ import type { SupportLine } from './support-line';
   imports: [ActionSheetComponent, ButtonComponent, IconComponent],
   template: `
     <zt-action-sheet [title]="title()" (cancelEvent)="close()">
+      @if (chatSource()) {
+        <div zt-automation-id="mb-modal-call-us__chat">
+          <h2 class="h4">Chat with us</h2>
+          <zt-button isTertiary iconLeft [isBlock]="false" (buttonClick)="openChat()">
+            <zt-icon iconName="chat" />
+            Start a new chat
+          </zt-button>
+        </div>
+      }
       <h2 class="h4">Call us</h2>
       @if (showContactHours()) {
         <p
@@ -56,9 +70,12 @@ export class CallUsModal {
   static readonly modalName = PageKey.CallUsModal;
 
   private readonly actionSheetService = inject(ActionSheetService);
+  private readonly chatService = inject(ChatService);
+  private readonly trackingService = inject(TrackingService);
 
   readonly title = input<string>();
   readonly showContactHours = input<boolean>();
+  readonly chatSource = input<ChatSourcePage>();
   readonly lines = input.required<SupportLine[]>();
 
   protected readonly contactHours = inject(CmsDataService).cmsData.contactHours;
@@ -66,6 +83,15 @@ export class CallUsModal {
   protected async call(line: SupportLine): Promise<void> {
     await line.call();
     this.close();
+  }
+
+  protected openChat(): void {
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      moravel_name: ChatOpenButtonLabel.OpenChatCallUsModalButton,
+      moravel_details: ChatTrackingLabel.OpenChat,
+    });
+    this.close();
+    this.chatService.openChat(this.chatSource());
   }
 
   protected close(): void {

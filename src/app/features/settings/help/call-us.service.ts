@@ -6,12 +6,15 @@ import { ActionSheetId } from '../../../design-system/foundation/action-sheet/ac
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import type { ChatSourcePage } from '../../../data/chat/chat-source';
 import type { SupportLine } from './support-line';
 
 export interface CallUsOptions {
   title?: string | null;
   /** Also says when somebody is there. */
   showContactHours?: boolean;
+  /** Offers the chat too; the team sees where the customer came from. */
+  chatSource?: ChatSourcePage;
 }
 
 /** The one way to offer a call to the bank. */
@@ -39,13 +42,18 @@ export class CallUsService {
     },
   ];
 
-  async openActionSheet({ title, showContactHours }: CallUsOptions = {}): Promise<void> {
+  async openActionSheet({
+    title,
+    showContactHours,
+    chatSource,
+  }: CallUsOptions = {}): Promise<void> {
     const { CallUsModal } = await import('./call-us.modal');
     await this.actionSheetService.create({
       actionSheetId: ActionSheetId.CallUs,
       page: CallUsModal,
       title: title ?? 'Get in touch',
       showContactHours,
+      chatSource,
       lines: this.lines,
     });
   }

@@ -1,0 +1,109 @@
+import {
+  createActionGroup,
+  createFeature,
+  createReducer,
+  createSelector,
+  emptyProps,
+  on,
+  props,
+} from '@ngrx/store';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { operation } from '../../core/store/operation';
+import { StoreFeatureKey } from '../../core/store/store-feature-key';
+import { DeviceType, type LoginDevice } from './login-device';
+
+const device = props<{ deviceUuid: string }>;
+
+export const SecurityHubActions = createActionGroup({
+  source: 'SecurityHub',
+  events: {
+    GetDevicesV2: emptyProps(),
+    GetDevicesV2Success: props<{ devices: LoginDevice[] }>(),
+    GetDevicesV2Error: props<{ errorMessage: string }>(),
+
+    /** It no longer logs anybody in. */
+    DeleteDevice: device(),
+    DeleteDeviceSuccess: device(),
+    DeleteDeviceError: props<{ errorMessage: string }>(),
+
+    /** A passkey that was just made here. */
+    AddDevice: props<{ device: LoginDevice }>(),
+
+    ResetSecurityHub: emptyProps(),
+  },
+});
+
+const load = operation({
+  loading: 'securityHubLoading',
+  done: 'securityHubLoaded',
+  error: 'securityHubLoadError',
+});
+const removal = operation({
+  loading: 'deviceRemoving',
+  done: 'deviceRemoved',
+  error: 'deviceRemoveError',
+});
+
+const initialState = { devices: [] as LoginDevice[], ...load.idle, ...removal.idle };
+type SecurityHubState = typeof initialState;
+
+export const securityHubSlice = createFeature({
+  name: StoreFeatureKey.securityHub,
+  reducer: createReducer(
+    initialState,
+    on(SecurityHubActions.getDevicesV2, (state): SecurityHubState => ({
+      ...state,
+      ...load.running,
+    })),
+    on(SecurityHubActions.getDevicesV2Success, (state, { devices }): SecurityHubState => ({
+      ...state,
+      ...load.succeeded,
+      devices,
+    })),
+    on(SecurityHubActions.getDevicesV2Error, (state, { errorMessage }): SecurityHubState => ({
+      ...state,
+      ...load.failed(errorMessage),
+    })),
+
+    on(SecurityHubActions.deleteDevice, (state): SecurityHubState => ({
+      ...state,
+      ...removal.running,
+    })),
+    on(SecurityHubActions.deleteDeviceSuccess, (state, { deviceUuid }): SecurityHubState => ({
+      ...state,
+      ...removal.succeeded,
+      devices: state.devices.filter((known) => known.deviceUuid !== deviceUuid),
+    })),
+    on(SecurityHubActions.deleteDeviceError, (state, { errorMessage }): SecurityHubState => ({
+      ...state,
+      ...removal.failed(errorMessage),
+    })),
+
+    on(SecurityHubActions.addDevice, (state, { device }): SecurityHubState => ({
+      ...state,
+      devices: [...state.devices, device],
+    })),
+    on(SecurityHubActions.resetSecurityHub, (): SecurityHubState => initialState),
+  ),
+});
+
+const ofType = (type: DeviceType) =>
+  createSelector(securityHubSlice.selectDevices, (devices) =>
+    devices.filter((device) => device.type === type),
+  );
+const thisOne = (selectDevices: ReturnType<typeof ofType>) =>
+  createSelector(selectDevices, clientStorageSelectors.selectDeviceUuid, (devices, deviceUuid) =>
+    devices.find((device) => device.deviceUuid === deviceUuid),
+  );
+const others = (selectDevices: ReturnType<typeof ofType>) =>
+  createSelector(selectDevices, clientStorageSelectors.selectDeviceUuid, (devices, deviceUuid) =>
+    devices.filter((device) => device.deviceUuid !== deviceUuid),
+  );
+
+export const selectPasskeyDevices = ofType(DeviceType.FIDO2);
+export const selectPairedDevices = ofType(DeviceType.DEVICE);
+/** Of the phone that the app runs on. */
+export const selectThisPasskeyDevice = thisOne(selectPasskeyDevices);
+export const selectThisPairedDevice = thisOne(selectPairedDevices);
+export const selectOtherPasskeyDevices = others(selectPasskeyDevices);
+export const selectOtherPairedDevices = others(selectPairedDevices);

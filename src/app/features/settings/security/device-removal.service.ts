@@ -1,0 +1,82 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import type { DialogData, DialogType } from '../../../core/overlays/dialog-data';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { deviceKinds, type ReviewableType } from '../../../data/login-devices/device-kinds';
+import type { LoginDevice } from '../../../data/login-devices/login-device';
+import {
+  SecurityHubActions,
+  securityHubSlice,
+} from '../../../data/login-devices/security-hub.slice';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+
+interface Question {
+  type: DialogType;
+  yes: string;
+  no: string;
+}
+
+/** Both have to leave the loading page. */
+interface Outcome {
+  removed: () => unknown;
+  failed: () => unknown;
+}
+
+/** Takes the log-in away from a passkey or a registered device, behind the loading page. */
+@Service()
+export class DeviceRemovalService {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly trackingService = inject(TrackingService);
+
+  /** For the lists: they return, with the dialog. */
+  removeFromList(device: LoginDevice, question: Question, removedDialog: DialogData): void {
+    const returnWith = async (dialog: DialogData) => {
+      await this.routingService.navigateBackward();
+      await this.dialogService.show(dialog);
+    };
+    this.askAndRemove(device, question, {
+      removed: () => returnWith(removedDialog),
+      failed: () => returnWith(DefaultErrorDialog),
+    });
+  }
+
+  askAndRemove(device: LoginDevice, { type, yes, no }: Question, outcome: Outcome): void {
+    void this.dialogService.show({
+      type,
+      title: `Are you sure you want to remove ${device.deviceName || device.deviceUuid}?`,
+      message: deviceKinds[device.type as ReviewableType].consequence,
+      buttonsStacked: true,
+      buttons: [
+        { text: yes, role: 'cancel', handler: () => this.remove(device, outcome) },
+        {
+          text: no,
+          role: 'cancel',
+          secondary: true,
+          handler: () => this.track('Remove access: Go back', 'Click: Go back'),
+        },
+      ],
+    });
+  }
+
+  async remove({ deviceUuid, type }: LoginDevice, { removed, failed }: Outcome): Promise<void> {
+    await this.routingService.navigateToLoading({
+      loadingText: `Removing ${deviceKinds[type as ReviewableType].name}`,
+      loading$: this.store.select(securityHubSlice.selectDeviceRemoving),
+      loaded$: this.store.select(securityHubSlice.selectDeviceRemoved),
+      error$: this.store.select(securityHubSlice.selectDeviceRemoveError),
+      loadingAction: () => this.store.dispatch(SecurityHubActions.deleteDevice({ deviceUuid })),
+      loadedAction: () => removed(),
+      errorAction: () => failed(),
+    });
+    this.track('Remove access: Yes', 'Click: Yes, remove');
+  }
+
+  private track(action: string, label: string): void {
+    this.trackingService.trackAnonymousEvent(AnalyticsCategory.manageDevice, action, label);
+  }
+}

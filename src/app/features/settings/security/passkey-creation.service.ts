@@ -1,0 +1,73 @@
+import { inject, Service } from '@angular/core';
+import { createSelector, Store } from '@ngrx/store';
+import {
+  DefaultErrorDialog,
+  DefaultErrorMessage,
+  UserCancelledErrorMessage,
+} from '../../../core/errors/default-texts';
+import { IdentityErrorCode } from '../../../core/errors/error-codes';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { AuthActions } from '../../../core/store/auth.actions';
+import { authSlice } from '../../../core/store/auth.slice';
+import { CallUsService } from '../help/call-us.service';
+
+const selectPasskeyError = createSelector(
+  authSlice.selectRegisterPasskeyError,
+  authSlice.selectActivatePasskeyErrorMessage,
+  (registerError, activateError) => registerError || activateError,
+);
+
+/** Makes a passkey for this device, behind the loading page. */
+@Service()
+export class PasskeyCreationService {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly callUsService = inject(CallUsService);
+
+  private readonly auth = this.store.selectSignal(authSlice.selectAuthState);
+
+  /**
+   * `created` has to leave the loading page. After a failure the page before it returns, and a dialog says why.
+   * Resolves when the loading page has opened.
+   */
+  async create(created: () => unknown, loadingText = 'Just a sec...'): Promise<void> {
+    await this.routingService.navigateToLoading({
+      loadingText,
+      loading$: this.store.select(authSlice.selectRegisteringPasskey),
+      loaded$: this.store.select(authSlice.selectActivatePasskeySuccess),
+      error$: this.store.select(selectPasskeyError),
+      loadingAction: () => this.store.dispatch(AuthActions.registerPasskeyAndPair()),
+      loadedAction: () => created(),
+      errorAction: (message) => void this.explain(message as string),
+    });
+  }
+
+  private async explain(message: string): Promise<void> {
+    await this.routingService.navigateBackward();
+    const { registerPasskeyErrorCode, activatePasskeyErrorTitle } = this.auth();
+    if (registerPasskeyErrorCode === IdentityErrorCode.fido2DeviceLimitExceeded) {
+      await this.dialogService.show({
+        type: 'error',
+        title: 'Call us to add a passkey',
+        message,
+        buttonsStacked: true,
+        buttons: [
+          {
+            text: 'Call us',
+            role: 'cancel',
+            handler: () => this.callUsService.openActionSheet(),
+          },
+          { text: 'Maybe later', role: 'cancel', secondary: true },
+        ],
+      });
+    } else if (message !== UserCancelledErrorMessage) {
+      await this.dialogService.show({
+        ...DefaultErrorDialog,
+        title: activatePasskeyErrorTitle || DefaultErrorDialog.title,
+        message: message || DefaultErrorMessage,
+      });
+    }
+  }
+}
