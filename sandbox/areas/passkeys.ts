@@ -128,8 +128,10 @@ export function loginMethods(bank: Bank): Hono<BankEnv> {
     .get('/v2/devices', (c) => {
       const asking = c.req.query('deviceUuid');
       return c.json(
-        loginDevicesOf(c.var.customer).map(({ passkey, pairingKey, ...device }) => ({
+        loginDevicesOf(c.var.customer).map((device) => ({
           ...device,
+          passkey: undefined,
+          pairingKey: undefined,
           isEditable: device.isEditable && device.deviceUuid !== asking,
         })),
       );

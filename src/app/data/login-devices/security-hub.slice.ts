@@ -87,23 +87,23 @@ export const securityHubSlice = createFeature({
   ),
 });
 
-const ofType = (type: DeviceType) =>
+const selectType = (type: DeviceType) =>
   createSelector(securityHubSlice.selectDevices, (devices) =>
     devices.filter((device) => device.type === type),
   );
-const thisOne = (selectDevices: ReturnType<typeof ofType>) =>
+const selectThis = (selectDevices: ReturnType<typeof selectType>) =>
   createSelector(selectDevices, clientStorageSelectors.selectDeviceUuid, (devices, deviceUuid) =>
     devices.find((device) => device.deviceUuid === deviceUuid),
   );
-const others = (selectDevices: ReturnType<typeof ofType>) =>
+const selectOthers = (selectDevices: ReturnType<typeof selectType>) =>
   createSelector(selectDevices, clientStorageSelectors.selectDeviceUuid, (devices, deviceUuid) =>
     devices.filter((device) => device.deviceUuid !== deviceUuid),
   );
 
-export const selectPasskeyDevices = ofType(DeviceType.FIDO2);
-export const selectPairedDevices = ofType(DeviceType.DEVICE);
+export const selectPasskeyDevices = selectType(DeviceType.FIDO2);
+export const selectPairedDevices = selectType(DeviceType.DEVICE);
 /** Of the phone that the app runs on. */
-export const selectThisPasskeyDevice = thisOne(selectPasskeyDevices);
-export const selectThisPairedDevice = thisOne(selectPairedDevices);
-export const selectOtherPasskeyDevices = others(selectPasskeyDevices);
-export const selectOtherPairedDevices = others(selectPairedDevices);
+export const selectThisPasskeyDevice = selectThis(selectPasskeyDevices);
+export const selectThisPairedDevice = selectThis(selectPairedDevices);
+export const selectOtherPasskeyDevices = selectOthers(selectPasskeyDevices);
+export const selectOtherPairedDevices = selectOthers(selectPairedDevices);

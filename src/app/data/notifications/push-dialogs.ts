@@ -9,6 +9,11 @@ export const notificationsEnabledDialog: DialogData = {
   message: 'Notifications enabled',
   withButtons: false,
 };
+export const setUpLaterDialog: DialogData = {
+  message: 'You can set it up later in settings',
+  type: 'info',
+  withButtons: false,
+};
 export const pushUpdateFailedDialog: DialogData = {
   title: 'Oops!',
   message:

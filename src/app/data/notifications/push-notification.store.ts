@@ -10,10 +10,9 @@ import {
   withProps,
   withState,
 } from '@ngrx/signals';
-import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { differenceInDays } from 'date-fns';
-import { catchError, combineLatest, EMPTY, filter, from, switchMap, tap, throwError } from 'rxjs';
+import { catchError, combineLatest, filter, switchMap, tap, throwError } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
@@ -58,9 +57,6 @@ export interface PushPreferenceUpdateRequest {
 const initialState = {
   /** What the phone last said; null while the customer's remembered answer counts. */
   permission: null as PushPermissionStatus | null,
-  isGettingToken: false,
-  getTokenSuccessful: false,
-  getTokenErrorMessage: '' as string | null,
   pushNotificationStatus: PushUpdateStatus.Idle as PushUpdateStatus,
   globalPushNotificationStatus: PushUpdateStatus.Idle as PushUpdateStatus,
   /** Not sent yet. */
@@ -151,9 +147,6 @@ export const PushNotificationStore = signalStore(
     };
   }),
   withProps((store) => ({
-    isGettingToken$: toObservable(store.isGettingToken),
-    getTokenSuccessful$: toObservable(store.getTokenSuccessful),
-    getTokenErrorMessage$: toObservable(store.getTokenErrorMessage),
     isPushUpdateInProgress$: toObservable(store.isPushUpdateInProgress),
     hasPushUpdatedSuccess$: toObservable(store.hasPushUpdatedSuccess),
     hasPushUpdatedGotError$: toObservable(store.hasPushUpdatedGotError),
@@ -184,30 +177,17 @@ export const PushNotificationStore = signalStore(
     return {
       updatePushNotificationPreferences: store._request,
 
-      /** Asks the customer if need be; the outcome is in the state. */
-      fetchPushToken: rxMethod<void>(
-        switchMap(() => {
-          patchState(store, { getTokenSuccessful: false, isGettingToken: true });
-          return from(pushTokenService.getPushToken(store.hasPermission())).pipe(
-            tap(() =>
-              patchState(store, {
-                getTokenErrorMessage: null,
-                getTokenSuccessful: true,
-                isGettingToken: false,
-                permission: PushPermissionStatus.Granted,
-              }),
-            ),
-            catchError((error: Error) => {
-              patchState(store, {
-                getTokenErrorMessage: error.message,
-                isGettingToken: false,
-                permission: PushPermissionStatus.Denied,
-              });
-              return EMPTY;
-            }),
-          );
-        }),
-      ),
+      /** Asks the customer for the permission if need be. False when the phone cannot be reached. */
+      async fetchPushToken(): Promise<boolean> {
+        const isReachable = await pushTokenService.getPushToken(store.hasPermission()).then(
+          () => true,
+          () => false,
+        );
+        patchState(store, {
+          permission: isReachable ? PushPermissionStatus.Granted : PushPermissionStatus.Denied,
+        });
+        return isReachable;
+      },
 
       /** The customer may have changed it in the phone's settings. Nobody who was never asked is told. */
       async checkPermission(canDisplay: boolean): Promise<void> {

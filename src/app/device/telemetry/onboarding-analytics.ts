@@ -1,5 +1,6 @@
 export const OnboardingAnalyticsAction = {
   callUs: 'Call us',
+  getNotifications: 'Get notifications',
   login: 'Log in',
   signUp: 'Sign up',
 } as const;
@@ -8,4 +9,9 @@ export const OnboardingAnalyticsLabel = {
   callClicked: 'Call',
   faqClicked: 'Click: FAQs',
   nextClicked: 'Next',
+} as const;
+
+export const CommonAnalyticsLabel = {
+  cancel: 'Cancel',
+  yes: 'Click Yes',
 } as const;

@@ -39,6 +39,13 @@ const pages: Routes = [
     loadChildren: () => import('../../features/sign-up/sign-up.routes').then((m) => m.signUpRoutes),
   },
   ...lockoutRoutes,
+  {
+    path: 'push-notification',
+    loadChildren: () =>
+      import('../../features/settings/notifications/push-notification.routes').then(
+        (m) => m.pushNotificationRoutes,
+      ),
+  },
   { path: '**', canActivate: [refuseUnknownPage], children: [] },
 ];
 

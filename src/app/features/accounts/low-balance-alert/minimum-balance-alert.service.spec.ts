@@ -36,11 +36,9 @@ it.each<[string, Phone, number, string | undefined]>([
     const left = vi.fn(() => Promise.resolve());
     const push = {
       enableAllPushNotifications: () => (alertsOn = true),
-      fetchPushToken: () => undefined,
-      getTokenSuccessful: () => false,
+      fetchPushToken: async () => false,
       hasPermission: () => permitted,
       hasPushUpdatedSuccess: () => alertsOn,
-      isGettingToken: () => false,
       isPushUpdateInProgress: () => false,
       pushNotificationPreferences: () => ({
         pushEnabled: alertsOn,

@@ -74,12 +74,8 @@ export class MinimumBalanceAlertService {
     if (!alert.accountId) {
       return 'failed';
     }
-    if (!push.hasPermission()) {
-      push.fetchPushToken();
-      await settled(push.isGettingToken);
-      if (!push.getTokenSuccessful()) {
-        return 'notPermitted';
-      }
+    if (!push.hasPermission() && !(await push.fetchPushToken())) {
+      return 'notPermitted';
     }
     const { pushEnabled, pushMinimumBalanceAlert } = push.pushNotificationPreferences();
     if (!pushEnabled || !pushMinimumBalanceAlert) {

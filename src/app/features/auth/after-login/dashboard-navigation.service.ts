@@ -95,14 +95,21 @@ export class DashboardNavigationService {
     if (error) {
       await this.dialogService.show({ ...DefaultErrorDialog, message: error });
     }
+    const inSession = !this.routingService.loadingPageShown;
     const before = this.routingService.getCurrentNavigation();
+    if (inSession) {
+      // What the page needs may take a while. And were it open already, it would not look at its new state.
+      await this.routingService.navigateToLoading({ animated: false });
+    }
     const opened = navigationPages.length
       ? await this.routingService.setNavigationStackAndNavigate(navigationPages)
       : !!page && (await this.openAsRoot(page, params));
-    // A guard that refused the page may have opened another. In an open session the customer stays.
+    // A guard that refused the page may have opened another.
     const tookOver = this.routingService.getCurrentNavigation() !== before;
-    if (!opened && !tookOver && this.routingService.loadingPageShown) {
-      await this.openAsRoot(PageKey.NavigationRootPage);
+    if (!opened && !tookOver) {
+      await (inSession
+        ? this.routingService.navigateBackward()
+        : this.openAsRoot(PageKey.NavigationRootPage));
     }
   }
 
