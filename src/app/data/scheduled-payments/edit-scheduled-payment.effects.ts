@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { catchError, exhaustMap, map, type Observable, throwError } from 'rxjs';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
-import { ScheduledFrequency } from '../../core/model/dates';
 import { callEffect } from '../../core/store/call-effect';
 import { InsightsApiService } from '../insights/insights-api.service';
 import { EditScheduledPaymentService } from './edit-scheduled-payment.service';
@@ -10,7 +9,7 @@ import {
   type EditScheduledPaymentPayload,
   type EditScheduledPaymentReply,
 } from './edit-scheduled-payment.slice';
-import { dayOf } from './scheduled-payment-helpers';
+import { scheduledPaymentHelpers } from './scheduled-payment-helpers';
 import type { ScheduledPaymentRequest, ScheduledTransfer } from './scheduled-transfer';
 
 @Service()
@@ -53,8 +52,11 @@ export class EditScheduledPaymentEffects {
     return this.insightsService.refreshInsights().pipe(
       map(({ scheduledTransfers }) => {
         const list = scheduledTransfers?.scheduledTransferDetails ?? [];
-        const sameId = list.find((payment) => payment.transferId === transferId);
-        const edited = (sameId ? [sameId] : list).find((payment) => isAsWanted(payment, request));
+        const old = list.find((payment) => payment.transferId === transferId);
+        const edited = old
+          ? [old].find((payment) => isSame(requestOf(payment), request))
+          : // The old one is gone, so the change was made.
+            list.find((payment) => isSame(scheduleOf(requestOf(payment)), scheduleOf(request)));
         if (!edited) {
           throw failed;
         }
@@ -64,8 +66,29 @@ export class EditScheduledPaymentEffects {
   }
 }
 
-const isAsWanted = (payment: ScheduledTransfer, request: ScheduledPaymentRequest) =>
-  payment.transferAmount === request.amount &&
-  dayOf(payment.nextTransferDate) === request.transferDate &&
-  payment.frequency === (request.frequency ?? ScheduledFrequency.Never) &&
-  (payment.numberOfTransfers ?? undefined) === request.numberOfTransfers;
+/** What would have to be sent for the payment to be as it is. */
+function requestOf(payment: ScheduledTransfer): ScheduledPaymentRequest {
+  const { updatedDescription, updatedReference } =
+    scheduledPaymentHelpers.splitDescriptionAndReference(
+      payment.description,
+      payment.transferReference,
+    );
+  return scheduledPaymentHelpers.buildEditScheduledPaymentRequest(
+    '',
+    payment.transferAmount,
+    updatedDescription,
+    updatedReference,
+    scheduledPaymentHelpers.toScheduledOptions(payment),
+    '',
+  ).request;
+}
+
+/** The texts may have been shortened on the way. */
+const scheduleOf = (request: ScheduledPaymentRequest): ScheduledPaymentRequest => ({
+  ...request,
+  description: undefined,
+  endToEndId: undefined,
+});
+
+const isSame = (one: ScheduledPaymentRequest, other: ScheduledPaymentRequest) =>
+  JSON.stringify(one) === JSON.stringify(other);

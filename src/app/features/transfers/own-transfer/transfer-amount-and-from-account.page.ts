@@ -67,7 +67,8 @@ export class TransferAmountAndFromAccountPage {
 
   // The amount comes first: its suggestions go to the first control.
   protected readonly amount = new FormControl('', { nonNullable: true });
-  private readonly fromAccount = new FormControl('', { nonNullable: true });
+  // Null is no choice to a select, the empty text would be one.
+  private readonly fromAccount = new FormControl<string | null>(null);
   protected readonly form = new FormGroup({ amount: this.amount, fromAccount: this.fromAccount });
 
   private readonly transfer = this.store.selectSignal(transfersSelectors.selectTransfersState);
@@ -103,7 +104,7 @@ export class TransferAmountAndFromAccountPage {
       .subscribe(() => {
         if (this.topUpService.accountId() && this.topUpService.prepare()) {
           this.fillAmount();
-          this.fromAccount.setValue(this.payer()?.id ?? '');
+          this.fromAccount.setValue(this.payer()?.id ?? null);
         }
       });
   }
