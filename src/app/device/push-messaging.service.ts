@@ -3,6 +3,10 @@ import { Capacitor, type PluginListenerHandle } from '@capacitor/core';
 import { LocalNotifications } from '@capacitor/local-notifications';
 import { PushNotifications } from '@capacitor/push-notifications';
 
+/** An earlier version of the app on a phone may lack a plug-in. */
+const isThere = (plugin: string) =>
+  Capacitor.isNativePlatform() && Capacitor.isPluginAvailable(plugin);
+
 /** What a push message carries for the app. */
 export type PushMessageData = Record<string, unknown>;
 
@@ -14,14 +18,14 @@ export type PushMessageData = Record<string, unknown>;
 export class PushMessagingService {
   async hasPermission(): Promise<boolean> {
     return (
-      Capacitor.isNativePlatform() &&
+      isThere('PushNotifications') &&
       (await PushNotifications.checkPermissions()).receive === 'granted'
     );
   }
 
   /** May ask the customer. Nothing, when the customer left it open. */
   async requestPermission(): Promise<boolean | undefined> {
-    if (!Capacitor.isNativePlatform()) {
+    if (!isThere('PushNotifications')) {
       return false;
     }
     const { receive } = await PushNotifications.requestPermissions();
@@ -31,7 +35,7 @@ export class PushMessagingService {
   /** Whether the phone shows notifications of the app's own. */
   async canDisplay(): Promise<boolean> {
     return (
-      Capacitor.isNativePlatform() &&
+      isThere('LocalNotifications') &&
       (await LocalNotifications.checkPermissions()).display === 'granted'
     );
   }
@@ -57,6 +61,9 @@ export class PushMessagingService {
 
   /** Calls back with what a tapped message carries. Android shows no message while the app is open: we do. */
   async listen(onTap: (data: PushMessageData | undefined) => void): Promise<void> {
+    if (!isThere('PushNotifications') || !isThere('LocalNotifications')) {
+      return;
+    }
     if (Capacitor.getPlatform() === 'android') {
       await PushNotifications.addListener('pushNotificationReceived', ({ title, body, data }) => {
         const notification = {

@@ -17,7 +17,7 @@ import { CallUsButtonComponent } from '../../settings/public-widgets';
       <p zt-automation-id="description">
         Please call us straight away if you weren't expecting this code.
       </p>
-      <zt-call-us-button zt-pre-action color="secondary" buttonText="Call Us" />
+      <zt-call-us-button zt-pre-action color="secondary" />
     </zt-action-page>
   `,
   styles: `
