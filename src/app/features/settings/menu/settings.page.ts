@@ -15,6 +15,7 @@ import { PayIdService } from '../../../data/pay-id/pay-id.service';
 import { PayToActions } from '../../../data/pay-to/pay-to.actions';
 import { payToSelectors } from '../../../data/pay-to/pay-to.selectors';
 import { TravelNotificationService } from '../../../data/travel-notifications/travel-notification.service';
+import { DeviceManagementService } from '../../../data/login-devices/device-management.service';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import {
   ListOption,
@@ -80,6 +81,7 @@ interface SettingsGroup {
 export class SettingsPage {
   private readonly sessionManagerService = inject(SessionManagerService);
   private readonly inAppBrowserService = inject(InAppBrowserService);
+  private readonly deviceManagementService = inject(DeviceManagementService);
   private readonly trackingService = inject(TrackingService);
   private readonly payIdService = inject(PayIdService);
   private readonly featureFlagService = inject(FeatureFlagService);
@@ -100,6 +102,29 @@ export class SettingsPage {
           icon: 'dark-theme',
           open: () => this.routingService.navigateForward(PageKey.SettingsAppearancePage),
         },
+      ],
+    },
+    {
+      heading: 'Permissions',
+      automationId: 'permissions-group',
+      options: [
+        {
+          id: 'security',
+          text: 'Security & login',
+          icon: 'shield-check',
+          open: () => this.deviceManagementService.openSecurityHub(),
+        },
+        ...(inject(FeatureFlagService).isFeatureEnabled('pushNotification', true)
+          ? [
+              {
+                id: 'notifications',
+                text: 'Notifications & comms',
+                icon: 'bell',
+                open: () =>
+                  this.routingService.navigateForward(PageKey.PushNotificationsSettingsPage),
+              },
+            ]
+          : []),
       ],
     },
     {
