@@ -1,5 +1,5 @@
 import type { Address } from './address';
-import { AddressType } from './addresses';
+import { AddressType, PostalDeliveryTypes } from './addresses';
 
 interface AddressItem {
   label: string;
@@ -28,12 +28,24 @@ export const addressHelpers = {
     if (!address) {
       return '';
     }
-    const { poBoxNumber, unitNumber, streetNumber, suburb, state, postcode } = address;
+    const { poBoxNumber, unitNumber } = numbersOf(address);
+    const { streetNumber, suburb, state, postcode } = address;
     const number = [unitNumber, streetNumber].filter(Boolean).join('/');
     const street = poBoxNumber ? `PO Box ${poBoxNumber}` : join(' ', number, streetOf(address));
     return join(', ', address.propertyName, street, join(' ', suburb, state, postcode));
   },
 };
+
+/** The customer's own entry names the two apart, the bank tells by a type. */
+export function numbersOf(address: Address): Pick<Address, 'poBoxNumber' | 'unitNumber'> {
+  const { flatOrBoxNumber, flatOrBoxType, poBoxNumber, unitNumber } = address;
+  if (poBoxNumber || unitNumber || !flatOrBoxNumber) {
+    return { poBoxNumber, unitNumber };
+  }
+  return PostalDeliveryTypes.includes(flatOrBoxType ?? '')
+    ? { poBoxNumber: flatOrBoxNumber }
+    : { unitNumber: flatOrBoxNumber };
+}
 
 function streetOf({ streetName, streetType }: Address): string {
   return join(' ', streetName, streetType);

@@ -15,6 +15,8 @@ export interface Address {
   propertyName?: string | null;
   /** "Unit", or one of `PostalDeliveryTypes`. */
   flatOrBoxType?: string | null;
+  /** In addresses that the bank holds, in place of the numbers of unit and PO box. */
+  flatOrBoxNumber?: string | null;
   /** The customer typed the address field by field. */
   manualMode?: boolean | null;
 }
