@@ -1,3 +1,5 @@
+import type { Country } from '../../core/content/country-table';
+
 /** The bank's lists of answers to its questions about customers and their accounts. */
 
 export interface ExpectedAccountActivity {
@@ -18,4 +20,16 @@ export interface RelationshipNatureAndPurpose {
 export interface Occupation {
   id: number;
   description: string;
+}
+
+/** Wealth that comes from one country. */
+export interface SourceOfWealthEntry {
+  country: Country;
+  sources: AnswerOption[];
+}
+
+/** An answer to choose; the value is its id at the bank. */
+export interface AnswerOption {
+  text: string;
+  value: string | number;
 }

@@ -42,6 +42,11 @@ export const inputsStories: Story[] = [
     load: () => import('./countries.story').then((m) => m.CountriesStory),
   },
   {
+    id: 'questions',
+    title: 'Questions that the law asks',
+    load: () => import('./questions.story').then((m) => m.QuestionsStory),
+  },
+  {
     id: 'form',
     title: 'A form, from the first error to the submit',
     load: () => import('./form.story').then((m) => m.FormStory),

@@ -11,6 +11,7 @@ import { booleanAttribute, Component, input, output, ViewEncapsulation } from '@
       [class.zt-select__toggle--is-invalid]="invalid()"
       [attr.aria-describedby]="describedBy()"
       [attr.zt-automation-id]="automationId()"
+      [attr.zt-error-summary-item]="invalid() ? nameInErrors() : null"
       (click)="add.emit($event)"
     >
       {{ text() }}
@@ -25,6 +26,8 @@ export class AddButtonComponent {
   readonly invalid = input(false, { transform: booleanAttribute });
   readonly describedBy = input<string>();
   readonly automationId = input<string>();
+  /** What the list of errors calls it. */
+  readonly nameInErrors = input<string>();
 
   readonly add = output<MouseEvent>();
 }

@@ -27,6 +27,7 @@ import { CountryListPage } from './country-list.page';
       <zt-add-button
         text="Country"
         [invalid]="isInvalid()"
+        [nameInErrors]="nameInErrors()"
         [describedBy]="hashId + '-label ' + hashId + '-error'"
         [automationId]="elementId() + '-toggle'"
         (add)="openCountryListModal($event)"

@@ -24,6 +24,7 @@ import { TaxCountryComponent } from './tax-country.component';
       <zt-add-button
         text="Country"
         describedBy="tax-countries-label"
+        nameInErrors="Tax countries"
         automationId="tax-residency-add-country-button"
         [invalid]="taxCountriesInvalid()"
         (add)="openTaxCountryListModal($event)"

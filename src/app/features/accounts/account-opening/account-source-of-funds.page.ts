@@ -1,11 +1,11 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import type { ReferenceId } from '../../../data/accounts/own-accounts';
-import { referenceDataSelectors } from '../../../data/reference-data/reference-data.slice';
+import { selectSourceOfWealthOptions } from '../../../data/reference-data/answer-options';
 import { CallOutTileComponent } from '../../../design-system/display/call-out-tile/call-out-tile.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { SelectComponent } from '../../../design-system/inputs/select/select.component';
@@ -49,13 +49,7 @@ export class AccountSourceOfFundsPage {
   private readonly accountOpening = inject(AccountOpeningService);
 
   protected readonly form = new FormGroup({});
-  private readonly sources = this.store.selectSignal(referenceDataSelectors.selectSourcesOfWealth);
-  protected readonly options = computed(() =>
-    this.sources().map(({ description, sourceOfWealthId }) => ({
-      text: description,
-      value: sourceOfWealthId,
-    })),
-  );
+  protected readonly options = this.store.selectSignal(selectSourceOfWealthOptions);
 
   protected next(): void {
     const { sourceOfFunds: payload } = this.form.value as { sourceOfFunds: ReferenceId[] };
