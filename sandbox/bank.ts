@@ -5,6 +5,8 @@ import { cards } from './areas/cards.ts';
 import { contacts } from './areas/contacts.ts';
 import { addressRegister, customer } from './areas/customer.ts';
 import { externalBanks } from './areas/external-banks.ts';
+import { identityChecks } from './areas/identity-checks.ts';
+import { identityCheckPage, identityService } from './areas/identity-service.ts';
 import { insights } from './areas/insights.ts';
 import { login } from './areas/login.ts';
 import { merchantLogos } from './areas/logos.ts';
@@ -30,6 +32,7 @@ import { playFailures, switches } from './areas/switches.ts';
 import { taxFileNumber } from './areas/tax-file-number.ts';
 import { transactions } from './areas/transactions.ts';
 import { travelNotices } from './areas/travel.ts';
+import { userDetails } from './areas/user-details.ts';
 import { checkHeaders } from './headers.ts';
 import { ownDataOnly } from './own-data.ts';
 import { fail } from './replies.ts';
@@ -45,7 +48,10 @@ export function createBank(): Hono<BankEnv> {
       .basePath('/api')
       .route('/_sandbox', switches(bank))
       .route('/_sandbox/logos', merchantLogos())
-      .use(playFailures(bank), checkHeaders)
+      .route('/_sandbox', identityCheckPage(bank))
+      .use(playFailures(bank))
+      .route('/', identityService(bank))
+      .use(checkHeaders)
       .route('/', startUp(bank))
       .route('/', session(bank))
       .route('/', login(bank))
@@ -53,6 +59,8 @@ export function createBank(): Hono<BankEnv> {
       .route('/', addressRegister())
       .route('/', referenceData())
       .route('/', referralCampaigns(bank))
+      .route('/', identityChecks(bank))
+      .route('/', userDetails(bank))
       // From here on only logged-in customers.
       .use(requireLogin(bank))
       .use('/customer/:customerId/*', ownDataOnly)

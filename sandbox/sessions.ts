@@ -100,3 +100,15 @@ export function requireLogin(bank: Bank): MiddlewareHandler<BankEnv> {
     return next();
   };
 }
+
+/** Lets on whoever has come so far as to hold a token, also people who are joining the bank. */
+export function requireToken(bank: Bank): MiddlewareHandler<BankEnv> {
+  return async (c, next) => {
+    const token = c.req.header('x-access-token');
+    return bank.sessions.some(
+      ({ tokens, expiresAt }) => tokens.accessToken === token && expiresAt > Date.now(),
+    )
+      ? next()
+      : fail(c, 401, 'Please log in.');
+  };
+}

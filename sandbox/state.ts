@@ -5,6 +5,7 @@ import type { FeatureFlags } from './data/flags.ts';
 import { seedFlags } from './data/flags.ts';
 import { seedInvitations } from './data/invitations.ts';
 import type { HeldInvitation } from './data/invitations.ts';
+import type { Application } from './applications.ts';
 import type { ClientErrorReport } from './areas/start-up.ts';
 import type { Failure } from './areas/switches.ts';
 import type { Session } from './sessions.ts';
@@ -17,6 +18,8 @@ export interface Bank {
   securityCodes: SecurityCode[];
   /** To hold an account together: they belong to two customers. */
   invitations: HeldInvitation[];
+  /** Of people who are joining the bank. */
+  applications: Application[];
   flags: FeatureFlags;
   /** Seconds that new tokens live. */
   tokenLifetime: number;
@@ -41,6 +44,7 @@ export function newBank(): Bank {
     sessions: [],
     securityCodes: [],
     invitations: seedInvitations(),
+    applications: [],
     flags: seedFlags(),
     tokenLifetime: 600,
     failures: [],

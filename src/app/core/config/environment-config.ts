@@ -40,6 +40,8 @@ export interface EnvironmentConfig {
   androidStoreUrl: string;
   /** The sister brand's home-loan portal. */
   ferrowKelmisUrl: string;
+  /** Base URL of the service that checks identities, without a slash at its end. */
+  identityServiceUrl: string;
   /** The account-aggregation widget. */
   fastLinkUrl: string;
   /** Where customers correct the details of a merchant. */

@@ -20,6 +20,7 @@ export const environment: EnvironmentConfig = {
   iosStoreUrl: '',
   androidStoreUrl: '',
   ferrowKelmisUrl: '',
+  identityServiceUrl: '',
   fastLinkUrl: '',
   lwcFeedbackUrl: '',
   featureFlagClientId: '',

@@ -16,6 +16,7 @@ export const environment: EnvironmentConfig = {
   iosStoreUrl: 'https://apps.moravel.example/ios',
   androidStoreUrl: 'https://apps.moravel.example/android',
   ferrowKelmisUrl: 'https://homeloans.moravel.example',
+  identityServiceUrl: '/api/onboarding',
   fastLinkUrl: 'https://fastlink.moravel.example',
   lwcFeedbackUrl: 'https://merchants.moravel.example',
 

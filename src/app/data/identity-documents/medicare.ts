@@ -5,7 +5,7 @@ export type MedicareCardColour = (typeof MedicareCardColour)[keyof typeof Medica
 /** The answer that the card shows no middle name. */
 export const medicareNoMiddleName = 'medicareNoMiddleName';
 
-interface CustomerName {
+export interface CustomerName {
   firstName?: string | null;
   middleName?: string | null;
   lastName?: string | null;
