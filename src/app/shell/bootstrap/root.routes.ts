@@ -13,6 +13,8 @@ const refuseUnknownPage: CanActivateFn = async () => {
   return false;
 };
 
+const signUpArea = () => import('../sign-up/sign-up-area.routes');
+
 /** Each feature mounts its routes here. */
 const pages: Routes = [
   {
@@ -36,7 +38,19 @@ const pages: Routes = [
   ...welcomeRoutes,
   {
     path: 'onboarding',
-    loadChildren: () => import('../../features/sign-up/sign-up.routes').then((m) => m.signUpRoutes),
+    loadChildren: () => signUpArea().then((m) => m.onboardingArea),
+  },
+  {
+    path: 'onboarding-compliance',
+    loadChildren: () => signUpArea().then((m) => m.onboardingComplianceArea),
+  },
+  {
+    path: 'identity-management',
+    loadChildren: () => signUpArea().then((m) => m.identityManagementArea),
+  },
+  {
+    path: 'identity-verification',
+    loadChildren: () => signUpArea().then((m) => m.identityVerificationArea),
   },
   ...lockoutRoutes,
   {

@@ -1,0 +1,144 @@
+import { createFeature, createReducer, createSelector, on } from '@ngrx/store';
+import { AuthActions } from '../../core/store/auth.actions';
+import { operation } from '../../core/store/operation';
+import { StoreFeatureKey } from '../../core/store/store-feature-key';
+import { OnboardingOrchestratorActions as Actions } from './onboarding-orchestrator.actions';
+import type { OnboardingMilestones, OnboardingUserDetails } from './user-details';
+
+const customer = operation({
+  loading: 'customerCreating',
+  done: 'customerCreateSuccess',
+  error: 'customerCreateError',
+  errorCode: 'customerCreateErrorCode',
+});
+const create = operation({
+  loading: 'userDetailsCreating',
+  done: 'userDetailsCreateSuccess',
+  error: 'userDetailsCreateError',
+});
+const get = operation({
+  loading: 'userDetailsGetting',
+  done: 'userDetailsGetSuccess',
+  error: 'userDetailsGetError',
+});
+const update = operation({
+  loading: 'userDetailsUpdating',
+  done: 'userDetailsUpdateSuccess',
+  error: 'userDetailsUpdateError',
+});
+const hydrate = operation({
+  loading: 'userDetailsHydrateWithIdvDataLoading',
+  done: 'userDetailsHydrateWithIdvDataSuccess',
+  error: 'userDetailsHydrateWithIdvDataError',
+});
+const milestones = operation({
+  loading: 'userMilestonesGetting',
+  done: 'userMilestonesGotten',
+  error: 'userMilestonesGetError',
+});
+
+const initialState = {
+  ...customer.idle,
+  ...create.idle,
+  ...get.idle,
+  ...update.idle,
+  ...hydrate.idle,
+  ...milestones.idle,
+  campaignCode: null as string | null,
+  userCreditBureauConsentGiven: false,
+  userDetails: null as OnboardingUserDetails | null,
+  /** Null while they are being read. */
+  userMilestones: null as OnboardingMilestones | null,
+};
+export type OnboardingOrchestratorState = typeof initialState;
+
+const set =
+  (fields: Partial<OnboardingOrchestratorState>) =>
+  (state: OnboardingOrchestratorState): OnboardingOrchestratorState => ({ ...state, ...fields });
+
+type Failed = (error: string) => Partial<OnboardingOrchestratorState>;
+const fail =
+  (failed: Failed) =>
+  (
+    state: OnboardingOrchestratorState,
+    { error }: { error: string },
+  ): OnboardingOrchestratorState => ({ ...state, ...failed(error) });
+
+/** An application to join in which the bank decides what is asked next. */
+export const onboardingOrchestratorSlice = createFeature({
+  name: StoreFeatureKey.onboardingOrchestrator,
+  reducer: createReducer(
+    initialState,
+    on(
+      Actions.resetOnboardingOrchestrator,
+      AuthActions.logout,
+      (): OnboardingOrchestratorState => initialState,
+    ),
+
+    on(Actions.createCustomer, set(customer.running)),
+    on(Actions.createCustomerSuccess, set(customer.succeeded)),
+    on(Actions.createCustomerReset, set(customer.idle)),
+    on(
+      Actions.createCustomerError,
+      (state, { errorCode: code, errorMessage: message }): OnboardingOrchestratorState => ({
+        ...state,
+        ...customer.failed({ message, code }),
+      }),
+    ),
+
+    // Both end in new milestones: the error of the old ones must not turn anybody back.
+    on(Actions.createUserDetails, set({ ...create.running, userMilestonesGetError: null })),
+    on(Actions.createUserDetailsSuccess, set(create.succeeded)),
+    on(Actions.createUserDetailsError, fail(create.failed)),
+    on(
+      Actions.updateUserDetails,
+      set({ ...update.running, userMilestones: null, userMilestonesGetError: null }),
+    ),
+    on(Actions.updateUserDetailsSuccess, set(update.succeeded)),
+    on(Actions.updateUserDetailsError, fail(update.failed)),
+
+    on(Actions.getUserMilestones, set({ ...milestones.running, userMilestones: null })),
+    on(Actions.getUserMilestonesSuccess, (state, { response }): OnboardingOrchestratorState => ({
+      ...state,
+      ...milestones.succeeded,
+      userMilestones: response,
+    })),
+    on(Actions.getUserMilestonesError, fail(milestones.failed)),
+
+    on(Actions.hydrateUserDetailsWithIdvDetails, set(hydrate.running)),
+    on(Actions.hydrateUserDetailsWithIdvDetailsSuccess, set(hydrate.succeeded)),
+    on(Actions.hydrateUserDetailsWithIdvDetailsError, fail(hydrate.failed)),
+
+    on(Actions.getUserDetails, set({ ...get.running, userDetails: null })),
+    on(Actions.getUserDetailsSuccess, (state, { userDetails }): OnboardingOrchestratorState => ({
+      ...state,
+      ...get.succeeded,
+      userDetails,
+    })),
+    on(Actions.getUserDetailsError, fail(get.failed)),
+
+    on(Actions.setCampaignCode, (state, { campaignCode }): OnboardingOrchestratorState => ({
+      ...state,
+      campaignCode,
+    })),
+    on(
+      Actions.setUserCreditBureauConsentGiven,
+      (state, { consentGiven }): OnboardingOrchestratorState => ({
+        ...state,
+        userCreditBureauConsentGiven: consentGiven,
+      }),
+    ),
+  ),
+  extraSelectors: ({ selectUserDetails }) => ({
+    selectCountriesOfCitizenship: createSelector(
+      selectUserDetails,
+      (details) => details?.countriesOfCitizenship?.countries ?? [],
+    ),
+    selectPreFilledCountries: createSelector(
+      selectUserDetails,
+      (details) => details?.countriesOfCitizenship?.prefilledCountries ?? undefined,
+    ),
+  }),
+});
+
+export const onboardingOrchestratorSelectors = onboardingOrchestratorSlice;

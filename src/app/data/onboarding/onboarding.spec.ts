@@ -1,0 +1,90 @@
+import { TestBed } from '@angular/core/testing';
+import { provideStore, Store } from '@ngrx/store';
+import { PageKey } from '../../core/routing/page-key';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { AppActions } from '../../core/store/app.actions';
+import { AuthActions } from '../../core/store/auth.actions';
+import { coreReducers } from '../../core/store/core-state';
+import { RemoteStorageService } from '../saved-progress/remote-storage.service';
+import { buildCreateCustomerRequestV3 } from './create-customer-request';
+import { OnboardingActions } from './onboarding.actions';
+import { onboardingSlice } from './onboarding.slice';
+import { initialState, OnboardingState } from './onboarding.state';
+import { provideOnboardingState } from './provide-onboarding-state';
+import { EMPTY } from 'rxjs';
+
+const { reducer } = onboardingSlice;
+
+it('brings a saved sign-up back, but no call that was under way when it was saved', () => {
+  const before = { ...initialState, progressStep: 2 } satisfies OnboardingState;
+  const saved = { firstName: 'Kim', progressStep: 0, creating: true, sourceOfWealth: [], other: 1 };
+  expect(reducer(before, AppActions.resumeState({ payload: saved }))).toEqual({
+    ...before,
+    firstName: 'Kim',
+  });
+});
+
+it('tells the bank the answers as they were given', () => {
+  const { account, customer } = buildCreateCustomerRequestV3({
+    ...initialState,
+    additionalNames: ['Kay', '', 'Kit'],
+    mobileNumber: '0400 000 123',
+    primaryAddress: { poBoxNumber: '12', suburb: 'Carlton' },
+    residentialAddress: { unitNumber: '5', suburb: 'Newtown' },
+    fatcaNotApplicable: 'yes',
+    taxCountries: [
+      { country: 'USA', name: 'United States', identifier: '123456789' },
+      { country: 'NZL', name: 'New Zealand', taxExemption: true, taxExemptionReason: 'None' },
+    ],
+    sourceOfWealth: [{ country: { code: 'AUS', name: 'Australia' }, sources: [{ value: 3 }] }],
+    moneyIn: 7,
+  });
+  expect(account.incomingExpectedAccountActivityId).toBe(7);
+  expect(customer).toMatchObject({
+    additionalNames: ['Kay', 'Kit'],
+    countriesOfCitizenship: ['AUS'],
+    mobilePhoneNumber: '+61-400000123',
+    kycEnquiryId: '',
+    customerAddress: [
+      { addressType: 'Primary', flatOrBoxType: 'PO BOX', flatOrBoxNumber: '12' },
+      { addressType: 'Residential', flatOrBoxNumber: '5' },
+    ],
+    nonResidentTaxDetails: [
+      { country: 'USA', identifier: '123456789', taxExemptionReason: null },
+      { country: 'NZL', identifier: null, taxExemptionReason: 'None' },
+    ],
+    jurisdictionSourceOfWealth: [{ jurisdictionCode: 'AUS', sourceOfWealthIds: [3] }],
+  });
+  expect(customer).not.toHaveProperty('occupationId');
+});
+
+it('saves an answered page shortly after, and nothing once the person has logged out', () => {
+  vi.useFakeTimers();
+  const set = vi.fn(() => EMPTY);
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore(coreReducers),
+      provideOnboardingState(),
+      { provide: RemoteStorageService, useValue: { set } },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const payload = PageKey.OnboardingYourAddressPage;
+  store.dispatch(
+    ClientStorageActions.setClientStorageItemsSuccess({ payload: { deviceUuid: 'd1' } }),
+  );
+  store.dispatch(OnboardingActions.setCurrentPage({ payload }));
+  store.dispatch(OnboardingActions.setReferralCode({ payload: 'MATE' }));
+  vi.advanceTimersByTime(1000);
+  expect(set).toHaveBeenCalledExactlyOnceWith('d1', {
+    store: expect.objectContaining({
+      onboarding: expect.objectContaining({ currentPage: payload, referralCode: 'MATE' }),
+    }),
+  });
+
+  store.dispatch(OnboardingActions.setCurrentPage({ payload }));
+  store.dispatch(AuthActions.logout());
+  vi.advanceTimersByTime(1000);
+  expect(set).toHaveBeenCalledOnce();
+  vi.useRealTimers();
+});

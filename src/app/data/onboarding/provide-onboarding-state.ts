@@ -1,0 +1,25 @@
+import { EnvironmentProviders, makeEnvironmentProviders } from '@angular/core';
+import { provideEffects } from '@ngrx/effects';
+import { provideState } from '@ngrx/store';
+import { provideFraudState } from '../fraud/provide-fraud-state';
+import { identityManagementSlice } from '../identity-management/identity-management.slice';
+import { identityVerificationSlice } from '../identity-verification/identity-verification.slice';
+import { onboardingOrchestratorSlice } from '../onboarding-orchestrator/onboarding-orchestrator.slice';
+import { provideReferenceDataState } from '../reference-data/provide-reference-data-state';
+import { provideSavedProgressState } from '../saved-progress/provide-saved-progress-state';
+import { OnboardingEffects } from './onboarding.effects';
+import { onboardingSlice } from './onboarding.slice';
+
+/** Everything that the pages of a sign-up read, whichever way the person joins. */
+export function provideOnboardingState(): EnvironmentProviders {
+  return makeEnvironmentProviders([
+    provideFraudState(),
+    provideSavedProgressState(),
+    provideReferenceDataState(),
+    provideState(onboardingSlice),
+    provideState(identityManagementSlice),
+    provideState(identityVerificationSlice),
+    provideState(onboardingOrchestratorSlice),
+    provideEffects(OnboardingEffects),
+  ]);
+}

@@ -1,0 +1,47 @@
+import { inject } from '@angular/core';
+import type { FormGroup } from '@angular/forms';
+import type { ViewWillEnter } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
+import { onboardingSelectors } from '../../../data/onboarding/onboarding.selectors';
+
+/** For the questions of a sign-up, which the review of a person's answers opens again to correct them. */
+export abstract class OnboardingBasePage implements ViewWillEnter {
+  protected readonly store = inject(Store);
+  protected readonly routingService = inject(RoutingService);
+
+  private readonly answers = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
+
+  /** Its fields take over the answers of the same name each time the page is shown. */
+  protected readonly controlGroup?: FormGroup;
+  /** The page that opened this one to have an answer corrected. */
+  protected origin: PageKey | null = null;
+
+  ionViewWillEnter(): void {
+    this.origin = this.routingService.getCurrentNavigationStateValue<PageKey>('origin');
+    const form = this.controlGroup;
+    if (!form) {
+      return;
+    }
+    const given = this.answers();
+    form.patchValue(given);
+    // The fields of a document come only once its type is known.
+    const { identityDetail, secondIdentityDetail } = given;
+    setTimeout(() => form.patchValue({ identityDetail, secondIdentityDetail }));
+  }
+
+  protected async goToNextPageOrBackToReview(nextPage: PageKey): Promise<void> {
+    if (this.origin === PageKey.OnboardingIdentityReviewPage) {
+      await this.routingService.navigateBackToPageInHistory(PageKey.OnboardingIdentityReviewPage);
+    } else {
+      await this.routingService.navigateForward(nextPage);
+    }
+  }
+
+  /** A person who leaves now will go on with the page, or with the one given in its place. */
+  protected saveProgress(page: PageKey, override: PageKey | null = null): void {
+    this.store.dispatch(OnboardingActions.setCurrentPage({ payload: override ?? page }));
+  }
+}

@@ -1,0 +1,4 @@
+import { Routes } from '@angular/router';
+
+/** The pages under /onboarding that ask for a person's documents. */
+export const identityDocumentRoutes: Routes = [];
