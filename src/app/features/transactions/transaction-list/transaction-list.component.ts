@@ -64,6 +64,9 @@ export class TransactionListComponent {
   /** They stand first, in a group of their own. */
   readonly pendingRefunds = input<readonly Transaction[]>([]);
 
+  /** Short bank names by bank id, for lists of several accounts: each row then says its day and its bank. */
+  readonly bankNames = input<Readonly<Record<string, string>>>();
+
   readonly itemClicked = output<TransactionClick>();
 
   private readonly drawn = viewChild.required<ElementRef<HTMLElement>>('drawn');

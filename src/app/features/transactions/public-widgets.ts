@@ -1,0 +1,2 @@
+export { GrowingTransactionListComponent } from './transaction-list/growing-transaction-list.component';
+export { AccountsSearchResultsComponent } from './transaction-search/accounts-search-results.component';

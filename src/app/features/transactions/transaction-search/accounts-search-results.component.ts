@@ -1,0 +1,67 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import { GrowingTransactionListComponent } from '../transaction-list/growing-transaction-list.component';
+
+/** What the search across accounts has found. The page starts the search, and asks for its next pages. */
+@Component({
+  selector: 'mb-accounts-search-results',
+  imports: [AlertTileComponent, GrowingTransactionListComponent, SkeletonComponent],
+  template: `
+    @if (searching() || waiting()) {
+      <zt-skeleton type="TransactionItem" [repeat]="6" />
+    } @else if (error()) {
+      <zt-alert-tile
+        retryable
+        retryLink
+        description="Sorry, we're unable to show transactions right now"
+        (retry)="retry.emit()"
+      />
+    } @else if (summary()?.totalCount) {
+      <mb-growing-transaction-list
+        [transactions]="results()"
+        [hasMore]="!!nextPageId()"
+        [loadingMore]="appending()"
+        [moreError]="appendError()"
+        (loadMore)="loadMore.emit(nextPageId())"
+        (opened)="opened.emit()"
+      />
+    } @else if (summary()) {
+      <p role="status">{{ noResultText() }}</p>
+    }
+  `,
+  styles: `
+    p {
+      margin: var(--zt-space-10) 0;
+      color: var(--zt-text-secondary);
+      text-align: center;
+    }
+  `,
+})
+export class AccountsSearchResultsComponent {
+  private readonly store = inject(Store);
+
+  readonly noResultText = input.required<string>();
+  /** What the search depends on is still on its way. */
+  readonly waiting = input(false);
+
+  readonly retry = output<void>();
+  /** The page to append. */
+  readonly loadMore = output<string>();
+  readonly opened = output<void>();
+
+  private readonly state = this.store.selectSignal(accountsFeature.selectAccountsState);
+  protected readonly searching = computed(() => this.state().accountsTransactionsSearching);
+  protected readonly error = computed(() => this.state().accountsTransactionsSearchError);
+  protected readonly results = computed(() => this.state().accountsTransactionsSearchResults);
+  protected readonly summary = computed(
+    () => this.state().accountsTransactionsSearchResultsSummary,
+  );
+  protected readonly nextPageId = computed(() => this.summary()?.nextPageId ?? '');
+  protected readonly appending = computed(() => this.state().accountsTransactionsSearchAppending);
+  protected readonly appendError = computed(
+    () => this.state().accountsTransactionsSearchAppendingError,
+  );
+}
