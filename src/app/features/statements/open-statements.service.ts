@@ -36,11 +36,9 @@ export class OpenStatementsService {
           ? selectStatementsAndStatementsMoravel1Loaded
           : selectStatementsLoadedWithoutError,
       ),
-      error$: this.store.select(
-        isEarlier
-          ? selectStatementsAndStatementsMoravel1Error
-          : accountsFeature.selectStatementsError,
-      ),
+      error$: isEarlier
+        ? this.store.select(selectStatementsAndStatementsMoravel1Error)
+        : this.store.select(accountsFeature.selectStatementsError),
       loadingAction: () => {
         this.store.dispatch(AccountsActions.getAccountStatements({ accountId }));
         if (isEarlier) {

@@ -10,7 +10,14 @@ export const accountStatementsRoutes: Routes = [
 ];
 
 /** Under the tab "Settings". */
-export const exportStatementsRoutes: Routes = [
+export const settingsStatementsRoutes: Routes = [
+  {
+    path: 'accounts-list',
+    loadComponent: () =>
+      import('./statements-list/settings-accounts-list.page').then(
+        (m) => m.SettingsAccountsListPage,
+      ),
+  },
   {
     path: 'export-statements',
     loadComponent: () =>

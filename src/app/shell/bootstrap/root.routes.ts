@@ -26,6 +26,11 @@ const pages: Routes = [
     path: 'debug',
     loadComponent: () => import('../debug/debug-info.page').then((m) => m.DebugInfoPage),
   },
+  {
+    path: 'feedback',
+    loadComponent: () =>
+      import('../../features/settings/help/feedback.page').then((m) => m.FeedbackPage),
+  },
   { path: 'home', loadChildren: () => import('../home/home.routes').then((m) => m.homeRoutes) },
   {
     path: 'loading/:path',

@@ -48,6 +48,7 @@ export const ModalPages: ModalPageLoaders = {
     import('../../features/send-money/entry/send-money-new-contact-entry.page').then(
       (m) => m.SendMoneyNewContactEntryPage,
     ),
+  Socials: () => import('../../features/settings/help/socials.page').then((m) => m.SocialsPage),
   TemporaryPaymentLimitsConfirmPage: () =>
     import('../../features/transfers/limits/temporary-payment-limits-confirm.page').then(
       (m) => m.TemporaryPaymentLimitsConfirmPage,

@@ -1,7 +1,7 @@
 import { Routes } from '@angular/router';
 import { travelNotificationRoutes } from '../../features/cards/travel/travel-notification.routes';
 import { payIdRoutes } from '../../features/payees/pay-id/pay-id.routes';
-import { exportStatementsRoutes } from '../../features/statements/statements.routes';
+import { settingsStatementsRoutes } from '../../features/statements/statements.routes';
 import { transferSettingsRoutes } from '../../features/transfers/transfers.routes';
 import { settingsRoutes } from '../../features/settings/settings.routes';
 
@@ -12,5 +12,5 @@ export const settingsTabRoutes: Routes = [
   ...travelNotificationRoutes,
   ...transferSettingsRoutes,
   ...payIdRoutes,
-  ...exportStatementsRoutes,
+  ...settingsStatementsRoutes,
 ];

@@ -1,0 +1,126 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AnalyticsParameterKey } from '../../../core/model/analytics';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { StatementType } from '../../../data/statements/statement';
+import { ExportFormat } from '../../../data/transactions/transactions';
+import {
+  type ActionSheetData,
+  ActionSheetId,
+  type ActionSheetResult,
+} from '../../../design-system/foundation/action-sheet/action-sheet-data';
+import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
+import { FileService } from '../../../device/file.service';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { statementRetrievalErrorDialog } from '../statement-dialog';
+
+/** The interest that the bank paid in a financial year, as a file for the tax return. */
+@Service()
+export class InterestSummaryService {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly actionSheetService = inject(ActionSheetV2Service);
+  private readonly fileService = inject(FileService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly years = this.store.selectSignal(
+    accountsFeature.selectStatementInterestFinancialYears,
+  );
+
+  /** Lets the customer choose the year; the years load first if they are missing. */
+  open(): void {
+    if (this.years()) {
+      void this.chooseYear();
+      return;
+    }
+    void this.routingService.navigateToLoading({
+      loadingText: 'Crunching numbers...',
+      loading$: this.store.select(accountsFeature.selectStatementInterestFinancialYearsLoading),
+      loaded$: this.store.select(accountsFeature.selectStatementInterestFinancialYearsLoaded),
+      error$: this.store.select(accountsFeature.selectStatementInterestFinancialYearsError),
+      loadingAction: () =>
+        this.store.dispatch(AccountsActions.getStatementInterestFinancialYears()),
+      loadedAction: async () => {
+        await this.routingService.navigateBackward();
+        await this.chooseYear();
+      },
+      errorAction: () => void this.explain(),
+    });
+  }
+
+  /** The first version: one file for this financial year and the last. */
+  downloadBothYears(): void {
+    if (!this.fileService.arePluginsInstalled()) {
+      this.fileService.showMissingPackagesDialog();
+      return;
+    }
+    this.track('End of Financial Year download button');
+    void this.routingService.navigateToLoading({
+      loadingText: 'Creating your statement...',
+      loading$: this.store.select(accountsFeature.selectStatementLoading),
+      loaded$: this.store.select(accountsFeature.selectStatementLoaded),
+      error$: this.store.select(accountsFeature.selectStatementError),
+      loadingAction: () =>
+        this.store.dispatch(
+          AccountsActions.getAccountStatement({
+            payload: { exportType: ExportFormat.PDF, statementType: StatementType.INTEREST },
+          }),
+        ),
+      loadedAction: () => void this.routingService.navigateBackward(),
+      errorAction: () => void this.explain(),
+    });
+  }
+
+  private async chooseYear(): Promise<void> {
+    const sheet: ActionSheetData = {
+      actionSheetId: ActionSheetId.SettingsEOFYInterestV2,
+      title: 'Interest summary',
+      items: (this.years()?.years ?? []).map(({ year, title, description }, index) => ({
+        text: title,
+        textBottom: description,
+        value: year,
+        checked: index === 0,
+      })),
+      singleSelect: true,
+      allowEmptySubmit: false,
+      submitTitle: 'Download',
+    };
+    await this.actionSheetService.create(sheet, {
+      didDismiss: (result?: ActionSheetResult) => {
+        const chosen = sheet.items?.find(({ checked }) => checked);
+        if (result?.buttonClicked === 'apply' && chosen) {
+          this.download(Number(chosen.value));
+        }
+      },
+    });
+  }
+
+  private download(year: number): void {
+    this.track('End of Financial Year download button V2');
+    void this.routingService.navigateToLoading({
+      loadingText: 'Creating your statement...',
+      loading$: this.store.select(accountsFeature.selectInterestStatementByYearLoading),
+      loaded$: this.store.select(accountsFeature.selectInterestStatementByYearLoaded),
+      error$: this.store.select(accountsFeature.selectInterestStatementByYearError),
+      loadingAction: () =>
+        this.store.dispatch(AccountsActions.getInterestStatementByYear({ year })),
+      loadedAction: () => void this.routingService.navigateBackward(),
+      errorAction: () => void this.explain(),
+    });
+  }
+
+  private track(name: string): void {
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      [AnalyticsParameterKey.Name]: name,
+    });
+  }
+
+  private async explain(): Promise<void> {
+    await this.routingService.navigateBackward();
+    await this.dialogService.show(statementRetrievalErrorDialog);
+  }
+}
