@@ -254,3 +254,48 @@ test('own money moves the way it was turned, and a payment that lost its date go
   await closeReceipt(page, 'to Rent');
   await balance(page, '+$4,258.60');
 });
+
+/** From the home page or an account's own to a transaction of the account. */
+async function repeat(page: Page, name: string, option: string): Promise<void> {
+  await button(page, 'Accounts').click();
+  await page.locator('page-account-list').getByRole('link', { name: 'Everyday Spend' }).click();
+  await page.locator('mb-transaction-list').getByRole('link', { name }).first().click();
+  await page.getByText(option).click();
+}
+
+test('customers repeat a payment from its own page, and hear when the payee has another name now', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await repeat(page, 'Wren Larkin', 'Repeat transaction');
+  await heading(page, 'Is this right?').waitFor();
+  await button(page, 'Next').click();
+  assert.match(await sentence(page), /\$42.00 from Everyday Spend to Wren Larkin for Lunch/);
+  await button(page, 'Send money').click();
+  await page.getByText(/has been changed to Wren Abbott/).waitFor();
+  await button(page, 'Yes').click();
+  await closeReceipt(page, 'to Wren');
+  await balance(page, '+$4,176.60');
+
+  await repeat(page, 'To Rainy day Save', 'Repeat transfer');
+  assert.match(await sentence(page), /\$300.00 from Everyday Spend to Rainy day Save/);
+  await button(page, 'Transfer money').click();
+  await closeReceipt(page, 'to Rainy day Save');
+  await balance(page, '+$3,876.60');
+});
+
+test('where the earlier pages serve, they begin with what is repeated', async () => {
+  await app.tellBank('flags', {
+    sendMoneyPayFlow: { enabled: false },
+    sendMoneyTransferFlow: { enabled: false },
+  });
+  const page = await app.open();
+  await logIn(page);
+  await repeat(page, 'Oakley Property', 'Repeat transaction');
+  await heading(page, 'Enter amount to Oakley Property').waitFor();
+  assert.equal(await page.getByLabel('Amount').inputValue(), '410.00');
+  await button(page, 'Next').click();
+  await heading(page, 'Message to Oakley Property').waitFor();
+  await button(page, 'Next').last().click();
+  await button(page, 'Cancel').click();
+  await page.getByText('Receipt no.').waitFor();
+});

@@ -113,6 +113,7 @@ function alex(): Customer {
       ...life.salary(spend, 'Harbour Design', 2620),
       ...life.rent(spend, 410),
       ...life.friendPays(spend),
+      life.paidFriend(spend),
       ...life.savesOnPayday(spend, save, 300),
       ...life.savesOnPayday(spend, bills, 380),
       ...life.interest(save, 88.4),

@@ -134,6 +134,20 @@ export function friendPays(account: LinkedBankAccount) {
   );
 }
 
+/** To a PayID that has changed hands, or its owner's name has. */
+export const paidFriend = (account: LinkedBankAccount) =>
+  transaction(account, 'OutgoingNPP', -42, at(1, '12:30'), 3, {
+    shortDescription: 'Wren Larkin',
+    description: 'Lunch',
+    to: {
+      legalName: 'Wren Larkin',
+      payId: '+61-400000333',
+      payIdName: 'Wren Larkin',
+      payIdType: 'Phone',
+    },
+    nppServiceOverlay: 'x2p1',
+  });
+
 const side = ({ bsb, number, label }: LinkedBankAccount) => ({ bsb, number, description: label });
 
 /** Both sides of a regular transfer between own accounts, on payday. */

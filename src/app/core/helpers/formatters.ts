@@ -16,6 +16,10 @@ export const formatters = {
   maskedAccountNumber,
   formatBsbNumber: bsbNumberFormatter,
 
+  /** A phone number as people write it; any other PayID as it is. */
+  formatPayId: (payId: string): string =>
+    payId.startsWith('+61') ? shortNumberFormatter(payId) : payId,
+
   formatAccountNumber(number: string): string {
     switch (number.length) {
       case 6:

@@ -135,7 +135,7 @@ function detailsByType(transaction: Transaction, description: string): Partial<T
         useInitials: transactionHelpers.shouldUseInitials(transaction, side),
         ...(type === TransactionType.OutgoingNPP && {
           ...account,
-          ...(party.payId && { accountNumber: party.payId }),
+          ...(party.payId && { accountNumber: formatters.formatPayId(party.payId) }),
           isPayId: party.payIdType === PayIdType.Email || party.payIdType === PayIdType.Phone,
         }),
       };

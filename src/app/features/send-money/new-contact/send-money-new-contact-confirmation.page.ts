@@ -118,8 +118,8 @@ export class SendMoneyNewContactConfirmationPage {
       }
       case ContactType.payId:
       case ContactType.payIdPhone: {
-        const { payIdIdentifier, payIdResolvedName } = externalContactPayIdDetails() ?? {};
-        return tile(payIdResolvedName, [payIdIdentifier], 'payid-logo');
+        const { payIdIdentifier = '', payIdResolvedName } = externalContactPayIdDetails() ?? {};
+        return tile(payIdResolvedName, [formatters.formatPayId(payIdIdentifier)], 'payid-logo');
       }
       case ContactType.biller: {
         const { bpayBillerCode, bpayBillerName, bpayCrn } = externalContactBpayDetails() ?? {};

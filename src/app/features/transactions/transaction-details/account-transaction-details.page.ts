@@ -13,7 +13,10 @@ import { TransactionType } from '../../../data/transactions/transactions';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { ListOptionsComponent } from '../../../design-system/display/list-options/list-options.component';
+import {
+  type ListOption,
+  ListOptionsComponent,
+} from '../../../design-system/display/list-options/list-options.component';
 import { money } from '../../../design-system/display/money';
 import { TransactionDatePipe } from '../../../design-system/display/pipes/transaction-date.pipe';
 import { TransactionDetailHeaderTileComponent } from '../../../design-system/display/transaction-detail-header-tile/transaction-detail-header-tile.component';
@@ -24,10 +27,14 @@ import { ShareDirective } from '../../../device/share.directive';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { ChatSourcePage } from '../../../data/chat/chat-source';
+import { ChatWithUsComponent } from '../../settings/public-widgets';
+import { RepeatTransactionService } from './repeat-transaction.service';
 import { shareReceiptHelpers } from './share-receipt-helpers';
 import { transactionHeading } from './transaction-heading';
 
 export const TransactionOptionId = {
+  RepeatTransaction: 'repeat-transaction',
   ShareTransaction: 'share-transaction',
   UnrecognisedTransaction: 'unrecognised-transaction',
 } as const;
@@ -37,6 +44,7 @@ export const TransactionOptionId = {
   selector: 'page-account-transaction-details',
   hostDirectives: [HideTabBarDirective],
   imports: [
+    ChatWithUsComponent,
     ElasticPageComponent,
     ListOptionsComponent,
     ShareDirective,
@@ -53,6 +61,7 @@ export class AccountTransactionDetailsPage {
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly trackingService = inject(TrackingService);
+  private readonly repeatTransactionService = inject(RepeatTransactionService);
 
   private readonly shown = this.routingService.getCurrentNavigationStateValue(
     'transaction',
@@ -61,6 +70,7 @@ export class AccountTransactionDetailsPage {
   private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
   private readonly externalBanks = this.store.selectSignal(accountsFeature.selectExternalAccounts);
 
+  protected readonly chatSource = ChatSourcePage.AccountTransactionDetails;
   protected readonly isExternalAccount = transactionHelpers.isExternalTransaction(this.shown);
   protected readonly transaction = computed(() =>
     this.isExternalAccount
@@ -105,15 +115,22 @@ export class AccountTransactionDetailsPage {
   protected readonly shareMessage = this.shareOptions.length
     ? shareReceiptHelpers.constructShareReceiptsMessage(this.shown)
     : '';
-  protected readonly transactionOptions =
-    transactionDetailsHelpers.shouldDisplayUnrecognisedOrIncorrectMerchantTransaction(this.shown)
-      ? [
-          {
-            id: TransactionOptionId.UnrecognisedTransaction,
-            text: "Don't recognise this transaction?",
-          },
-        ]
-      : [];
+  protected readonly transactionOptions = computed(() => {
+    const repeatText = this.repeatTransactionService.getLabel(this.shown);
+    const isQuestionable =
+      transactionDetailsHelpers.shouldDisplayUnrecognisedOrIncorrectMerchantTransaction(this.shown);
+    return [
+      ...(repeatText ? [{ id: TransactionOptionId.RepeatTransaction, text: repeatText }] : []),
+      ...(isQuestionable
+        ? [
+            {
+              id: TransactionOptionId.UnrecognisedTransaction,
+              text: "Don't recognise this transaction?",
+            },
+          ]
+        : []),
+    ];
+  });
 
   protected trackShare(): void {
     this.trackingService.trackAnonymousEvent(
@@ -123,8 +140,16 @@ export class AccountTransactionDetailsPage {
     );
   }
 
+  protected transactionOptionSelected({ id }: ListOption): void {
+    if (id === TransactionOptionId.RepeatTransaction) {
+      void this.repeatTransactionService.repeatTransaction(this.shown);
+    } else {
+      this.handleUnrecognisedTransactionSelection();
+    }
+  }
+
   /** The shop may only go by another name: for a debit it must, since nobody else can collect one. */
-  protected handleUnrecognisedTransactionSelection(): void {
+  private handleUnrecognisedTransactionSelection(): void {
     const { lwc, type } = this.transactionMeta() ?? {};
     if (!lwc || lwc.isSensitive) {
       this.claimUnrecognizedTransaction();

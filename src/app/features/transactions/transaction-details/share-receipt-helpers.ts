@@ -1,5 +1,6 @@
 import { format, parseISO } from 'date-fns';
 import type { Transaction, TransactionParty } from '../../../data/transactions/transaction';
+import { paymentHelpers } from '../../../data/earlier-payment/payment-helpers';
 import { currencyHelpers } from '../../../core/helpers/currency-helpers';
 import { TransactionType } from '../../../data/transactions/transactions';
 
@@ -10,8 +11,8 @@ const shareable: readonly TransactionType[] = [
 
 /** What the payer may tell the payee. */
 export const shareReceiptHelpers = {
-  canShare: ({ type, to }: Partial<Transaction>): boolean =>
-    !!type && shareable.includes(type) && hasAllDetailsForPayment(to),
+  canShare: ({ type, to = {} }: Partial<Transaction>): boolean =>
+    !!type && shareable.includes(type) && paymentHelpers.haveAllDetailsForNppPayment(to),
 
   getCurrencyAmount(amount: string | undefined): string {
     const number = Number(amount ?? NaN);
@@ -42,8 +43,3 @@ export const shareReceiptHelpers = {
     ].join('');
   },
 };
-
-function hasAllDetailsForPayment(party: TransactionParty = {}): boolean {
-  const { bsb, number, payId, payIdType } = party;
-  return (!!Number(bsb) && !!Number(number)) || (!!payId && !!payIdType);
-}
