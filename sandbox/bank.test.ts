@@ -51,6 +51,7 @@ function usePhone() {
     keep,
     typePassword,
     typeCode,
+    tokens: () => tokens,
     async logIn(identity: string) {
       await keep('POST', 'welcome', { identity });
       await keep('POST', 'challenge/password', { password: 'Sandbox-1' });
@@ -146,4 +147,40 @@ test('in and out are the sums of what a search for the same days finds', async (
     },
   );
   assert.equal(lastWithMoney.out, -Number(found.totalAmount));
+});
+
+test('whoever joins is nobody until the bank has made them a customer, and then only once', async () => {
+  const phone = usePhone();
+  const mobileNumber = '+61-400111222';
+  await phone.keep('POST', 'onboarding/signup', { mobileNumber });
+  const { otpUuid, authProviderUserId } = phone.tokens();
+  const activation = { mobileNumber, otpUuid, authProviderUserId };
+  const wrong = { ...activation, activationToken: '111111' };
+  assert.equal((await phone.ask('POST', 'onboarding/activate', wrong)).status, 286);
+  const right = { ...activation, activationToken: '123456' };
+  assert.equal(await phone.keep('POST', 'onboarding/activate', right), 200);
+  assert.equal((await phone.ask('GET', 'accounts')).status, 403);
+
+  const address = { postcode: '2042' };
+  const request = {
+    account: {
+      incomingExpectedAccountActivityId: 1,
+      outgoingExpectedAccountActivityId: 1,
+      sourceOfFunds: [1],
+    },
+    customer: {
+      firstName: 'Kim',
+      lastName: 'Ng',
+      dateOfBirth: '1990-01-01',
+      email: 'kim.ng@example.com',
+      userId: authProviderUserId,
+      customerAddress: [address, address],
+      kycEnquiryId: 'e1',
+      natureAndPurposeOfRelationship: [1],
+      jurisdictionSourceOfWealth: [{}],
+    },
+  };
+  assert.equal((await phone.ask('POST', 'onboarding/v3/customer', request)).status, 200);
+  assert.equal((await phone.ask<AccountListReply>('GET', 'accounts')).status, 200);
+  assert.equal((await phone.ask('POST', 'onboarding/v3/customer', request)).status, 286);
 });

@@ -8,6 +8,7 @@ import { externalBanks } from './areas/external-banks.ts';
 import { identityChecks } from './areas/identity-checks.ts';
 import { identityCheckPage, identityService } from './areas/identity-service.ts';
 import { insights } from './areas/insights.ts';
+import { customersOnly, joining, signUp } from './areas/joining.ts';
 import { login } from './areas/login.ts';
 import { merchantLogos } from './areas/logos.ts';
 import { notifications } from './areas/notifications.ts';
@@ -59,13 +60,16 @@ export function createBank(): Hono<BankEnv> {
       .route('/', addressRegister())
       .route('/', referenceData())
       .route('/', referralCampaigns(bank))
+      .route('/', signUp(bank))
       .route('/', identityChecks(bank))
       .route('/', userDetails(bank))
-      // From here on only logged-in customers.
+      // From here on only who is logged in.
       .use(requireLogin(bank))
-      .use('/customer/:customerId/*', ownDataOnly)
       .get('/feature-flags/identity', (c) => c.json(bank.flags))
       .route('/', loginMethods(bank))
+      .route('/', joining(bank))
+      .use(customersOnly)
+      .use('/customer/:customerId/*', ownDataOnly)
       .route('/', customer(bank))
       .route('/', accounts())
       .route('/', ownAccounts())

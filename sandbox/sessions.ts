@@ -63,7 +63,10 @@ export function openSession(
     tokens: {
       accessToken,
       // Before there is a session of its own, the app sends the access token in both headers.
-      sessionToken: step === 'named' ? accessToken : secret(),
+      sessionToken:
+        step === 'named'
+          ? accessToken
+          : readableToken(customer?.username ?? '', bank.tokenLifetime),
       refreshToken: secret(),
       idToken: secret(),
       keycloakIdentity: secret(),

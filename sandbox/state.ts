@@ -20,6 +20,8 @@ export interface Bank {
   invitations: HeldInvitation[];
   /** Of people who are joining the bank. */
   applications: Application[];
+  /** How far they have come, by the id of their device. */
+  savedProgress: Record<string, object>;
   flags: FeatureFlags;
   /** Seconds that new tokens live. */
   tokenLifetime: number;
@@ -45,6 +47,7 @@ export function newBank(): Bank {
     securityCodes: [],
     invitations: seedInvitations(),
     applications: [],
+    savedProgress: {},
     flags: seedFlags(),
     tokenLifetime: 600,
     failures: [],

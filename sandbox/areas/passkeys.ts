@@ -105,7 +105,11 @@ export function loginMethods(bank: Bank): Hono<BankEnv> {
     })
     .post('/v2/device', (c) => {
       if (c.var.customer.login.passkeys.length >= maxPasskeys) {
-        return refuse(c, 'IDENTITY-FIDO2_DEVICE_LIMIT_EXCEEDED', 'Too many passkeys.');
+        return refuse(
+          c,
+          'IDENTITY-FIDO2_DEVICE_LIMIT_EXCEEDED',
+          'Maximum number of passkeys reached.',
+        );
       }
       return c.json({
         deviceId: randomUUID(),

@@ -11,7 +11,8 @@ const codeOf = ({ firstName, mobileNumber }: { firstName: string; mobileNumber: 
 
 /** Friends of customers enter their code while they sign up. */
 export function referralCampaigns(bank: Bank): Hono<BankEnv> {
-  const isCode = (code: string) => bank.customers.some(({ details }) => codeOf(details) === code);
+  const isCode = (code: string) =>
+    bank.customers.some(({ details, isJoining }) => !isJoining && codeOf(details) === code);
   return new Hono<BankEnv>()
     .get('/campaigns', (c) => c.json(campaigns))
     .post('/campaigns/validate', async (c) => {

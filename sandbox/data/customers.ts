@@ -16,6 +16,8 @@ import * as life from './transactions.ts';
 export interface Customer {
   userId: string;
   username: string;
+  /** Has a login, but is no customer yet. */
+  isJoining?: boolean;
   details: CustomerDetails;
   /** The customer's own document of app settings. The bank only keeps it. */
   preferences: object;

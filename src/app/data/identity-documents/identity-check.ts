@@ -1,4 +1,5 @@
-import { IdentityDetail, IdentityDetails, IdentityType } from './identity-document';
+import { IdentityType } from './identity-document';
+import type { IdentityDetail, IdentityDetails } from './identity-document';
 import { medicareNoMiddleName } from './medicare';
 
 /** What a source said about one document or register. */

@@ -3,11 +3,8 @@ import type { PageKey } from '../../core/routing/page-key';
 import type { Address } from '../addresses/address';
 import type { TaxCountry } from '../customer/tax-residency';
 import type { ValidateCustomerIdResult } from '../identity-documents/identity-check-request';
-import {
-  IdentityDetail,
-  IdentityDetails,
-  IdentityType,
-} from '../identity-documents/identity-document';
+import { IdentityType } from '../identity-documents/identity-document';
+import type { IdentityDetail, IdentityDetails } from '../identity-documents/identity-document';
 import type { OnboardingStep } from './onboarding-codes';
 import { OnboardingProgressSection, OnboardingVersion } from './onboarding-codes';
 
