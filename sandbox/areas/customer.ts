@@ -7,7 +7,6 @@ import { sendSecurityCode } from '../step-up.ts';
 import { payIdsOf } from './pay-id.ts';
 
 interface ChosenAddress extends CustomerAddress {
-  addressString: string;
   poBoxNumber?: string;
   unitNumber?: string;
 }
@@ -40,6 +39,11 @@ export function customer(bank: Bank): Hono<BankEnv> {
       Object.assign(details, { email, emailVerified: false });
       return c.body(null, 204);
     })
+    .get('/generate-verification-email', (c) => c.body(null, 204))
+    .post('/profanity', async (c) => {
+      const { text } = await c.req.json<{ text?: string }>();
+      return c.json({ isProfane: /\bdarn/i.test(text ?? '') });
+    })
     .put('/tax-residency', (c) => {
       c.var.customer.details.fatcaCrsProvided = true;
       return c.body(null, 204);
@@ -59,10 +63,11 @@ export function customer(bank: Bank): Hono<BankEnv> {
     });
 }
 
-function toAddress({ addressString, poBoxNumber, unitNumber, ...address }: ChosenAddress) {
+function toAddress({ poBoxNumber, unitNumber, ...address }: ChosenAddress) {
   return {
     ...address,
-    addressFormat: addressString,
+    addressString: undefined,
+    addressFormat: 'AUS',
     ...(poBoxNumber && { flatOrBoxType: 'PO BOX', flatOrBoxNumber: poBoxNumber }),
     ...(unitNumber && { flatOrBoxType: 'Unit', flatOrBoxNumber: unitNumber }),
   };

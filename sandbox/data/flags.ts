@@ -10,6 +10,7 @@ export function seedFlags(): FeatureFlags {
     accountInterestTiers: { enabled: true },
     dragToTransfer: { enabled: true },
     editPaymentLimits: { enabled: true },
+    emailVerification: { enabled: true },
     enableConfirmationOfPayee: { enabled: true },
     floatingChatButton: { enabled: true, value: '{"routes":["/home/tabs/insights"]}' },
     manageOffsetAccounts: { enabled: true },

@@ -5,7 +5,7 @@ import { idOf } from './ids.ts';
 const demoPassword = 'Sandbox-1';
 
 const home = {
-  addressFormat: '12 Harbour Street, Newtown NSW 2042',
+  addressFormat: 'AUS',
   streetNumber: '12',
   streetName: 'Harbour',
   streetType: 'Street',

@@ -140,6 +140,7 @@ export const customerDataKeys: ClientStorageKey[] = [
   ClientStorageKey.dismissedToDoTiles,
   ClientStorageKey.hasDismissedApplePayTodo,
   ClientStorageKey.hasDismissedGooglePayTodo,
+  ClientStorageKey.hasDismissedVerifyEmailTodo,
   ClientStorageKey.isBiometricsOn,
   ClientStorageKey.isBiometricsPreferred,
   ClientStorageKey.isTfnSupplied,

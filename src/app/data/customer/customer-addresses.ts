@@ -1,4 +1,5 @@
-import { AddressType } from '../addresses/addresses';
+import { addressHelpers } from '../addresses/address-helpers';
+import { type AustralianState, AddressType, PostalDeliveryTypes } from '../addresses/addresses';
 import type { ChosenAddress, CustomerAddress } from './customer-details';
 
 /** The chosen address as the bank keeps it. */
@@ -29,6 +30,20 @@ export function updateAddress(
   return addresses.length
     ? addresses.map((address) => (address.addressType === chosen.addressType ? changed : address))
     : [changed];
+}
+
+/** On one line, as the customer knows it. */
+export function formatCustomerAddress(address: CustomerAddress | null | undefined): string {
+  if (!address) {
+    return '';
+  }
+  const { flatOrBoxNumber, flatOrBoxType = '', state, ...parts } = address;
+  const isBox = PostalDeliveryTypes.includes(flatOrBoxType);
+  return addressHelpers.formatAddress({
+    ...parts,
+    state: state as AustralianState,
+    ...(isBox ? { poBoxNumber: flatOrBoxNumber } : { unitNumber: flatOrBoxNumber }),
+  });
 }
 
 /** Only mail can go to a PO box. */

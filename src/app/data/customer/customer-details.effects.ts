@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { catchError, concat, concatMap, mergeMap, Observable, of, switchMap } from 'rxjs';
+import { catchError, concat, concatMap, map, mergeMap, Observable, of, switchMap } from 'rxjs';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -138,6 +138,17 @@ export class CustomerDetailsEffects {
             : { addresses: payload };
         return cached ? [keep({ ...cached, ...change })] : [];
       }),
+    ),
+  );
+
+  /** Only the answer may have been lost. */
+  readonly askAfterFailure$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        CustomerDetailsActions.updateCustomerAddressError,
+        CustomerDetailsActions.updateCustomerEmailError,
+      ),
+      map(() => CustomerDetailsActions.getCustomerDetails()),
     ),
   );
 

@@ -33,7 +33,7 @@ export interface CustomerDetails {
 export interface CustomerAddress {
   /** "Primary" is the mailing address. */
   addressType: AddressType;
-  /** The whole address on one line. */
+  /** The bank's name for the format; what was chosen in the app carries its one line here. */
   addressFormat?: string;
   streetNumber?: string;
   streetName?: string;

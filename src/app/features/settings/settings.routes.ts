@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { changeAddressRoutes } from './address/address.routes';
+import { customerDetailsRoutes } from './profile/profile.routes';
 import { securityHubRoutes } from './security/security.routes';
 import { provideTaxDetailsGuard } from './tax-details/provide-tax-details.guard';
 
@@ -30,5 +30,5 @@ export const settingsRoutes: Routes = [
       ),
   },
   ...securityHubRoutes,
-  ...changeAddressRoutes('customer-details/change-address'),
+  ...customerDetailsRoutes,
 ];

@@ -31,6 +31,13 @@ const pages: Routes = [
     loadComponent: () =>
       import('../../features/settings/help/feedback.page').then((m) => m.FeedbackPage),
   },
+  {
+    path: 'email-verification',
+    loadChildren: () =>
+      import('../../features/settings/profile/profile.routes').then(
+        (m) => m.emailVerificationRoutes,
+      ),
+  },
   { path: 'home', loadChildren: () => import('../home/home.routes').then((m) => m.homeRoutes) },
   {
     path: 'loading/:path',

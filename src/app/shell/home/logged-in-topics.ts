@@ -51,6 +51,8 @@ import { ExternalBanksActions } from '../../data/external-banks/external-banks.a
 import { provideExternalBanksState } from '../../data/external-banks/provide-external-banks-state';
 import { OpenBankingActions } from '../../data/open-banking/open-banking.slice';
 import { provideOpenBankingState } from '../../data/open-banking/provide-open-banking-state';
+import { EmailVerificationActions } from '../../data/email-verification/email-verification.slice';
+import { provideEmailVerificationState } from '../../data/email-verification/provide-email-verification-state';
 import { ChatActions } from '../../data/chat/chat.slice';
 import { provideChatState } from '../../data/chat/provide-chat-state';
 import { provideSecurityHubState } from '../../data/login-devices/provide-security-hub-state';
@@ -91,6 +93,7 @@ export const resets: Action[] = [
   InsightsActions.resetInsightsState(),
   AnnouncementsActions.resetAnnouncements(),
   ChatActions.resetChat(),
+  EmailVerificationActions.resendVerificationEmailReset(),
   SecurityHubActions.resetSecurityHub(),
 ];
 
@@ -122,6 +125,7 @@ export const provideTopics = () => [
   provideBillsState(),
   provideReferralCampaignState(),
   provideChatState(),
+  provideEmailVerificationState(),
   provideEffects(OfferCallEffects),
   provideSecurityHubState(),
 ];

@@ -19,6 +19,7 @@ import { GroupHeadingSize } from '../../../core/model/widgets';
           [class.zt-group__heading--regular]="headingWeightRegular()"
         >
           {{ groupHeading() }}
+          <ng-content select="[zt-group-heading-end]" />
         </h2>
       }
       <ng-content />

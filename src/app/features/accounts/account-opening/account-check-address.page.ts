@@ -5,6 +5,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AddressType } from '../../../data/addresses/addresses';
+import { formatCustomerAddress } from '../../../data/customer/customer-addresses';
 import {
   selectEditAddressEnabled,
   selectPrimaryAddress,
@@ -67,7 +68,7 @@ export class AccountCheckAddressPage {
 
   private readonly primaryAddress = this.store.selectSignal(selectPrimaryAddress);
   private readonly canEdit = this.store.selectSignal(selectEditAddressEnabled);
-  protected readonly address = computed(() => this.primaryAddress()?.addressFormat);
+  protected readonly address = computed(() => formatCustomerAddress(this.primaryAddress()));
 
   protected confirm(): void {
     this.accountOpening.next(PageKey.AccountLegalBitIntroPage);

@@ -8,6 +8,7 @@ import {
   CardExpiryRenewalService,
   mailingAddressConfirmedDialog,
 } from '../../../data/cards/card-expiry-renewal.service';
+import { formatCustomerAddress } from '../../../data/customer/customer-addresses';
 import { customerDetailsSlice } from '../../../data/customer/customer-details.slice';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 
@@ -48,7 +49,7 @@ export class MailingAddressSheetService {
   /** False, without a sheet, when the app knows no mailing address. */
   async open({ confirm, update }: Answers): Promise<boolean> {
     const address = this.addresses().find(({ addressType }) => addressType === AddressType.Primary);
-    if (!address?.addressFormat) {
+    if (!address) {
       return false;
     }
     const { MailingAddressConfirmationPage } = await import('./mailing-address-confirmation.page');
@@ -56,7 +57,7 @@ export class MailingAddressSheetService {
       page: MailingAddressConfirmationPage,
       title: 'Is this your mailing address?',
       subTitle: "We'll send your new card to this address.",
-      headerTodo: { icon: 'map-pin', title: address.addressFormat },
+      headerTodo: { icon: 'map-pin', title: formatCustomerAddress(address) },
       confirmAddressButtonText: 'Yes, this is my address',
       updateAddressButtonText: 'No, update my address',
       confirmAddressFn: confirm,

@@ -1,6 +1,11 @@
 import { inject } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { currencyHelpers } from '../../../core/helpers/currency-helpers';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { PageKey } from '../../../core/routing/page-key';
+import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import { selectCustomerEmailVerified } from '../../../data/customer/customer-details.selectors';
+import { EmailVerificationService } from '../../../data/email-verification/email-verification.service';
 import type { HomeActionType } from '../../../data/insights/home-to-dos';
 import { PayIdService } from '../../../data/pay-id/pay-id.service';
 import {
@@ -28,6 +33,7 @@ export const toDoKinds: Partial<Record<HomeActionType, () => ToDoKind>> = {
   FORCEUPGRADEIOSDEVICE: upgradeIosDevice,
   FUND_ACTION: fundAccount,
   PAY_ID_ACTION: setUpPayId,
+  VERIFY_EMAIL_ACTION: verifyEmail,
 };
 
 function earnBonusInterest(): ToDoKind {
@@ -52,6 +58,29 @@ function setUpPayId(): ToDoKind {
       linkText: 'Set up PayID',
       message: 'Get paid almost instantly using just your mobile or email address.',
       action: () => void payIdService.navigateToPayIdDashboard(PageKey.PayIdOnboardingPage),
+    }),
+  };
+}
+
+function verifyEmail(): ToDoKind {
+  const store = inject(Store);
+  const featureFlagService = inject(FeatureFlagService);
+  const emailVerificationService = inject(EmailVerificationService);
+  const isVerified = store.selectSignal(selectCustomerEmailVerified);
+  const wasSent = store.selectSignal(
+    clientStorageSelectors.selectGetUnsecureClientStorageByKey('hasDismissedVerifyEmailTodo'),
+  );
+  return {
+    isSetUpTask: true,
+    isAsked: () =>
+      !isVerified() && !wasSent() && featureFlagService.isFeatureEnabled('emailVerification'),
+    tile: () => ({
+      cannotDismiss: true,
+      icon: 'email',
+      imageAltText: 'Verify Email',
+      linkText: 'Verify email address',
+      message: 'Check we have the right email for you',
+      action: () => void emailVerificationService.triggerResendEmailVerificationEmail(),
     }),
   };
 }

@@ -1,8 +1,9 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { take } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -22,6 +23,7 @@ import { selectUpdateAddressLoading } from '../../../data/customer/customer-deta
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { AddressComponent } from '../../../design-system/inputs/address/address.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { CustomerDetailsAnalyticsAction } from '../../../device/telemetry/customer-details-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** Changes the residential or the mailing address. What follows depends on who opened it. */
@@ -53,6 +55,8 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 })
 export class ChangeAddressPage {
   private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
@@ -74,21 +78,24 @@ export class ChangeAddressPage {
   });
   protected readonly saving = this.store.selectSignal(selectUpdateAddressLoading);
 
-  constructor() {
-    const actions$ = inject(Actions).pipe(takeUntilDestroyed());
-    actions$
-      .pipe(ofType(CustomerDetailsActions.updateCustomerAddressError))
-      .subscribe(() => void this.dialogService.show(DefaultErrorDialog));
-    actions$
-      .pipe(ofType(CustomerDetailsActions.updateCustomerAddressSuccess))
-      .subscribe(() => this.goOn());
-  }
-
   protected save(): void {
     const payload = this.address();
-    if (payload) {
-      this.store.dispatch(CustomerDetailsActions.updateCustomerAddress({ payload }));
+    if (!payload) {
+      return;
     }
+    const { updateCustomerAddressSuccess, updateCustomerAddressError } = CustomerDetailsActions;
+    this.actions$
+      .pipe(
+        ofType(updateCustomerAddressSuccess, updateCustomerAddressError),
+        take(1),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(({ type }) =>
+        type === updateCustomerAddressSuccess.type
+          ? this.goOn()
+          : void this.dialogService.show(DefaultErrorDialog),
+      );
+    this.store.dispatch(CustomerDetailsActions.updateCustomerAddress({ payload }));
   }
 
   private address() {
@@ -97,10 +104,11 @@ export class ChangeAddressPage {
   }
 
   private goOn(): void {
-    this.store.dispatch(CustomerDetailsActions.updateCustomerAddressReset());
     this.trackingService.trackAnonymousEvent(
       AnalyticsCategory.customerDetails,
-      `Edit ${this.isMailing ? 'primary' : 'residential'} address success`,
+      this.isMailing
+        ? CustomerDetailsAnalyticsAction.editPrimaryAddressSuccess
+        : CustomerDetailsAnalyticsAction.editResidentialAddressSuccess,
       '',
     );
     if (this.isMailing) {

@@ -1,0 +1,62 @@
+import { inject, Service } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import type { Observable } from 'rxjs';
+import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { DefaultErrorDialog } from '../../core/errors/default-texts';
+import { DialogService } from '../../core/overlays/dialog.service';
+import { PageKey } from '../../core/routing/page-key';
+import { RoutingService } from '../../core/routing/routing.service';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { AchievementActionService } from '../achievements/achievement-action.service';
+import { AchievementCategoryIds, ToDoTileId } from '../achievements/achievements';
+import { InsightsActions } from '../insights/insights.actions';
+import {
+  EmailVerificationActions,
+  selectVerificationEmailResending,
+} from './email-verification.slice';
+
+/** Customers show that an email address is theirs by a link that the bank sends there. */
+@Service()
+export class EmailVerificationService {
+  private readonly api = inject(SessionAwareApiClient);
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly achievementActionService = inject(AchievementActionService);
+
+  resendVerificationEmail(): Observable<unknown> {
+    return this.api.get('generate-verification-email');
+  }
+
+  /** Has the email sent again, and tells the customer what to do with it. */
+  async triggerResendEmailVerificationEmail(): Promise<void> {
+    await this.routingService.navigateToLoading({
+      loadingText: 'Just a sec...',
+      loading$: this.store.select(selectVerificationEmailResending),
+      // The slice may still tell of an earlier email.
+      loaded$: this.actions$.pipe(ofType(EmailVerificationActions.resendVerificationEmailSuccess)),
+      error$: this.actions$.pipe(ofType(EmailVerificationActions.resendVerificationEmailError)),
+      loadingAction: () => this.store.dispatch(EmailVerificationActions.resendVerificationEmail()),
+      loadedAction: () => this.navigateToEmailVerificationConfirmation(),
+      errorAction: () => void this.verificationEmailError(),
+    });
+  }
+
+  private navigateToEmailVerificationConfirmation(): void {
+    const payload = { hasDismissedVerifyEmailTodo: true };
+    this.store.dispatch(ClientStorageActions.setClientStorageItems({ payload }));
+    this.store.dispatch(InsightsActions.removeTodo({ payload: 'EmailVerification' }));
+    this.achievementActionService.completeAchievement(
+      ToDoTileId.verifyEmail,
+      AchievementCategoryIds.security,
+    );
+    void this.routingService.navigateForward(PageKey.EmailVerificationConfirmation);
+  }
+
+  private async verificationEmailError(): Promise<void> {
+    await this.routingService.navigateBackward();
+    await this.dialogService.show(DefaultErrorDialog);
+  }
+}

@@ -1,0 +1,26 @@
+import { Component } from '@angular/core';
+import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
+import { LottieAnimationFile } from '../../../design-system/foundation/assets/lottie-animation-file';
+import { DialogComponent } from '../../../design-system/foundation/dialog/dialog.component';
+import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
+
+/** A greeting from those who made the app. */
+@Component({
+  selector: 'zt-created-in',
+  imports: [AnimationComponent, DialogComponent, IconComponent],
+  template: `
+    <zt-dialog [withButtons]="false">
+      <zt-animation loop [file]="fireworks" />
+      <zt-icon iconName="opera-house" isLarge />
+      <h2>Created in Sydney</h2>
+    </zt-dialog>
+  `,
+  styles: `
+    :host {
+      text-align: center;
+    }
+  `,
+})
+export class CreatedInDialogComponent {
+  protected readonly fireworks = LottieAnimationFile.Fireworks;
+}

@@ -1,0 +1,102 @@
+import { Component, computed, DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { take } from 'rxjs';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { CustomerDetailsActions } from '../../../data/customer/customer-details.actions';
+import {
+  selectCustomerEmail,
+  selectUpdateEmailLoading,
+} from '../../../data/customer/customer-details.selectors';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { InputAutofocusDirective } from '../../../design-system/foundation/layout-helpers/input-autofocus.directive';
+import { EmailInputComponent } from '../../../design-system/inputs/contact-inputs/email-input.component';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { CustomerDetailsAnalyticsAction } from '../../../device/telemetry/customer-details-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+
+/** The customer also logs in with this address, and proves it by an email. */
+@Component({
+  selector: 'page-change-email',
+  hostDirectives: [HideTabBarDirective],
+  imports: [ActionPageComponent, EmailInputComponent, InputAutofocusDirective],
+  template: `
+    <zt-action-page
+      theme="v2"
+      headerTitle="Change your email address"
+      actionText="Save"
+      [controlGroup]="form"
+      [actionButtonDisabled]="!isChanged()"
+      [loading]="saving()"
+      (action)="save()"
+    >
+      <zt-email-input
+        #field
+        id="emailAddress"
+        theme="v2"
+        [zt-input-autofocus]="field"
+        [controlGroup]="form"
+        [defaultValue]="email()"
+        [maxLength]="40"
+      />
+    </zt-action-page>
+  `,
+})
+export class ChangeEmailPage {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly trackingService = inject(TrackingService);
+
+  protected readonly email = this.store.selectSignal(selectCustomerEmail);
+  protected readonly saving = this.store.selectSignal(selectUpdateEmailLoading);
+  protected readonly form = new FormGroup({});
+  private readonly typed = toSignal<{ emailAddress?: string }>(this.form.valueChanges);
+  protected readonly isChanged = computed(() => {
+    const typed = this.typed()?.emailAddress;
+    return !!typed && typed !== this.email();
+  });
+
+  protected save(): void {
+    const payload = this.typed()?.emailAddress;
+    if (!payload) {
+      return;
+    }
+    const { updateCustomerEmailSuccess, updateCustomerEmailError } = CustomerDetailsActions;
+    this.actions$
+      .pipe(
+        ofType(updateCustomerEmailSuccess, updateCustomerEmailError),
+        take(1),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(({ type }) =>
+        type === updateCustomerEmailSuccess.type
+          ? this.showVerification()
+          : void this.dialogService.show(DefaultErrorDialog),
+      );
+    this.store.dispatch(CustomerDetailsActions.updateCustomerEmail({ payload }));
+  }
+
+  private showVerification(): void {
+    void this.dialogService.show({ title: 'Email updated', withButtons: false });
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.customerDetails,
+      CustomerDetailsAnalyticsAction.editEmailAddressSuccess,
+      '',
+    );
+    void this.routingService.setNavigationStackAndNavigate([
+      { url: PageKey.NavigationRootPage, isRoot: true },
+      { url: PageKey.SettingsPage, isRoot: false },
+      { url: PageKey.CustomerDetailsPage, isRoot: false },
+      { url: PageKey.EmailVerificationConfirmation, isRoot: false },
+    ]);
+  }
+}

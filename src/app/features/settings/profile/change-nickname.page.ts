@@ -1,0 +1,113 @@
+import { afterNextRender, Component, computed, DestroyRef, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { map, take } from 'rxjs';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
+import {
+  selectCustomerNickname,
+  selectUpdateNicknameLoading,
+} from '../../../data/customer/customer-preferences.selectors';
+import { ProfanityValidator } from '../../../data/customer/profanity-validator';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { InputAutofocusDirective } from '../../../design-system/foundation/layout-helpers/input-autofocus.directive';
+import { InputComponent } from '../../../design-system/inputs/input/input.component';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { CustomerDetailsAnalyticsAction } from '../../../device/telemetry/customer-details-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+
+/** How the app greets the customer. */
+@Component({
+  selector: 'page-change-nickname',
+  hostDirectives: [HideTabBarDirective],
+  imports: [ActionPageComponent, InputAutofocusDirective, InputComponent],
+  template: `
+    <zt-action-page
+      theme="v2"
+      headerTitle="Change your nickname"
+      actionText="Save"
+      [controlGroup]="form"
+      [actionButtonDisabled]="!canSave()"
+      [loading]="saving()"
+      (action)="save()"
+    >
+      <zt-input
+        #field
+        id="nickname"
+        theme="v2"
+        label="Nickname"
+        labelForError="nickname"
+        [zt-input-autofocus]="field"
+        [controlGroup]="form"
+        [defaultValue]="nickname()"
+        [required]="false"
+        [maxLength]="30"
+        [errorMessages]="{ isProfane: 'Please choose another nickname' }"
+      />
+    </zt-action-page>
+  `,
+})
+export class ChangeNicknamePage {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly trackingService = inject(TrackingService);
+
+  private readonly field = viewChild.required(InputComponent);
+  protected readonly nickname = this.store.selectSignal(selectCustomerNickname);
+  protected readonly saving = this.store.selectSignal(selectUpdateNicknameLoading);
+  protected readonly form = new FormGroup({});
+  private readonly state = toSignal(
+    this.form.events.pipe(
+      map(() => ({
+        typed: (this.form.value as { nickname?: string | null }).nickname ?? '',
+        valid: this.form.valid,
+      })),
+    ),
+  );
+  protected readonly canSave = computed(() => {
+    const state = this.state();
+    return !!state?.valid && state.typed !== (this.nickname() ?? '');
+  });
+
+  constructor() {
+    const { validate } = inject(ProfanityValidator);
+    afterNextRender(() => this.field().addAsyncValidator('name', validate));
+  }
+
+  protected save(): void {
+    const { updateCustomerNicknameSuccess, updateCustomerNicknameError } =
+      CustomerPreferencesActions;
+    this.actions$
+      .pipe(
+        ofType(updateCustomerNicknameSuccess, updateCustomerNicknameError),
+        take(1),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(({ type }) =>
+        type === updateCustomerNicknameSuccess.type
+          ? this.goBack()
+          : void this.dialogService.show(DefaultErrorDialog),
+      );
+    this.store.dispatch(
+      CustomerPreferencesActions.updateCustomerNickname({ payload: this.state()?.typed ?? '' }),
+    );
+  }
+
+  private goBack(): void {
+    void this.dialogService.show({ title: 'Nickname updated', withButtons: false });
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.customerDetails,
+      CustomerDetailsAnalyticsAction.editNicknameSuccess,
+      '',
+    );
+    void this.routingService.navigateBackward();
+  }
+}
