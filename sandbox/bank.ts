@@ -21,6 +21,7 @@ import { payTo } from './areas/pay-to.ts';
 import { paymentLimits } from './areas/payment-limits.ts';
 import { payments } from './areas/payments.ts';
 import { referenceData } from './areas/reference-data.ts';
+import { refresh } from './areas/refresh.ts';
 import { referralCampaigns, rewards } from './areas/rewards.ts';
 import { savingsGoals } from './areas/savings-goals.ts';
 import { scheduledPayments } from './areas/scheduled-payments.ts';
@@ -71,6 +72,7 @@ export function createBank(): Hono<BankEnv> {
       .use(customersOnly)
       .use('/customer/:customerId/*', ownDataOnly)
       .route('/', customer(bank))
+      .route('/', refresh())
       .route('/', accounts())
       .route('/', ownAccounts())
       .route('/', savingsGoals())

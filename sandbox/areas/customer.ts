@@ -20,7 +20,6 @@ interface EmailUpdate {
 export function customer(bank: Bank): Hono<BankEnv> {
   return new Hono<BankEnv>()
     .get('/customer-details', (c) => c.json(c.var.customer.details))
-    .get('/refresh-status', (c) => c.json(c.var.customer.details.financialCrime))
     .put('/residential-address', async (c) => {
       const address = toAddress(await c.req.json<ChosenAddress>());
       const { details } = c.var.customer;

@@ -10,6 +10,7 @@ import { seedContacts } from './contacts.ts';
 import { at } from './days.ts';
 import { borrower, troubledSaver } from './account-customers.ts';
 import { newCustomer } from './new-customer.ts';
+import { customersToRefresh } from './refresh-customers.ts';
 import * as life from './transactions.ts';
 
 /** What the bank holds of one customer. */
@@ -49,7 +50,13 @@ export interface CustomerDetails {
   externalCustomerNumber: number;
   fatcaCrsProvided: boolean | null;
   financialCrime: FinancialCrimeRefresh;
-  occupationId?: number;
+  occupationId?: number | null;
+  countriesOfCitizenship?: string[];
+  natureAndPurposeOfRelationship?: (string | number)[];
+  jurisdictionSourceOfWealth?: {
+    jurisdictionCode: string;
+    sourceOfWealthIds: (string | number)[];
+  }[];
   growthId: string;
   /** Proves to the chat who writes. */
   chatHmac: string;
@@ -63,9 +70,9 @@ export interface FinancialCrimeRefresh {
 export interface CustomerAddress {
   addressType: 'Primary' | 'Residential';
   addressFormat: string;
-  streetNumber: string;
-  streetName: string;
-  streetType: string;
+  streetNumber?: string;
+  streetName?: string;
+  streetType?: string;
   suburb: string;
   state: string;
   postcode: string;
@@ -210,5 +217,6 @@ export function seedCustomers(): Customer[] {
     newCustomer(17, 'Robin', 'Hale', cardsInEveryState('ROBIN HALE')),
     borrower(),
     troubledSaver(),
+    ...customersToRefresh(),
   ];
 }

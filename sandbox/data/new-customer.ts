@@ -4,7 +4,7 @@ import { idOf } from './ids.ts';
 
 const demoPassword = 'Sandbox-1';
 
-const home = {
+export const home = {
   addressFormat: 'AUS',
   streetNumber: '12',
   streetName: 'Harbour',

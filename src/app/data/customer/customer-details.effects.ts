@@ -18,6 +18,12 @@ import {
 } from './customer-details.selectors';
 import { CustomerDetailsService } from './customer-details.service';
 
+type SavedChange = ReturnType<
+  | typeof CustomerDetailsActions.updateCustomerAddressSuccess
+  | typeof CustomerDetailsActions.updateCustomerEmailSuccess
+  | typeof CustomerDetailsActions.setFinancialCrimeStatus
+>;
+
 @Service()
 export class CustomerDetailsEffects {
   private readonly actions$ = inject(Actions);
@@ -129,14 +135,11 @@ export class CustomerDetailsEffects {
       ofType(
         CustomerDetailsActions.updateCustomerAddressSuccess,
         CustomerDetailsActions.updateCustomerEmailSuccess,
+        CustomerDetailsActions.setFinancialCrimeStatus,
       ),
-      mergeMap(({ payload }) => {
+      mergeMap((action) => {
         const cached = this.cached();
-        const change =
-          typeof payload === 'string'
-            ? { email: payload, emailVerified: false }
-            : { addresses: payload };
-        return cached ? [keep({ ...cached, ...change })] : [];
+        return cached ? [keep({ ...cached, ...changeBy(action) })] : [];
       }),
     ),
   );
@@ -166,6 +169,17 @@ export class CustomerDetailsEffects {
         ),
       ),
     );
+  }
+}
+
+function changeBy(action: SavedChange): Partial<CustomerDetails> {
+  switch (action.type) {
+    case CustomerDetailsActions.updateCustomerAddressSuccess.type:
+      return { addresses: action.payload };
+    case CustomerDetailsActions.updateCustomerEmailSuccess.type:
+      return { email: action.payload, emailVerified: false };
+    case CustomerDetailsActions.setFinancialCrimeStatus.type:
+      return { financialCrime: action.payload };
   }
 }
 

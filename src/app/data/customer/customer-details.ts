@@ -23,7 +23,13 @@ export interface CustomerDetails {
   /** The declaration about tax residency elsewhere has been given. */
   fatcaCrsProvided: boolean | null;
   financialCrime: FinancialCrimeRefresh;
-  occupationId?: string | number;
+  occupationId?: string | number | null;
+  countriesOfCitizenship?: string[];
+  natureAndPurposeOfRelationship?: (string | number)[];
+  jurisdictionSourceOfWealth?: {
+    jurisdictionCode: string;
+    sourceOfWealthIds: (string | number)[];
+  }[];
   /** The customer's id at the engagement service. */
   growthId?: string;
   /** Proves to the chat who writes. */

@@ -53,6 +53,8 @@ import { OpenBankingActions } from '../../data/open-banking/open-banking.slice';
 import { provideOpenBankingState } from '../../data/open-banking/provide-open-banking-state';
 import { EmailVerificationActions } from '../../data/email-verification/email-verification.slice';
 import { provideEmailVerificationState } from '../../data/email-verification/provide-email-verification-state';
+import { FinancialCrimeActions } from '../../data/financial-crime/financial-crime.actions';
+import { provideFinancialCrimeState } from '../../data/financial-crime/provide-financial-crime-state';
 import { ChatActions } from '../../data/chat/chat.slice';
 import { provideChatState } from '../../data/chat/provide-chat-state';
 import { provideSecurityHubState } from '../../data/login-devices/provide-security-hub-state';
@@ -95,6 +97,7 @@ export const resets: Action[] = [
   ChatActions.resetChat(),
   EmailVerificationActions.resendVerificationEmailReset(),
   SecurityHubActions.resetSecurityHub(),
+  FinancialCrimeActions.resetFinancialCrimeInLifeRefreshDetails(),
 ];
 
 export const provideTopics = () => [
@@ -128,4 +131,5 @@ export const provideTopics = () => [
   provideEmailVerificationState(),
   provideEffects(OfferCallEffects),
   provideSecurityHubState(),
+  provideFinancialCrimeState(),
 ];
