@@ -25,6 +25,7 @@ export const modalNames = {
   MBFinancialCrimeInLifeNearEndModal: 'MBFinancialCrimeInLifeNearEndModal',
   CallUsModal: 'CallUsModal',
   FaqPage: 'faq-page',
+  TermsAndConditionsPage: 'TermsAndConditionsPage',
   SocialsPage: 'SocialsPage',
   PasskeyAndBiometricsInfoModal: 'PasskeyAndBiometricsInfoModal',
   ExternalBankListPage: 'ExternalBankListPage',
