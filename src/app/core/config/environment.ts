@@ -31,7 +31,7 @@ export const environment: EnvironmentConfig = {
   fraudMonitorCustomerId: '',
   intercomAppId: '',
   moEngageAppId: '',
-  survicateWorkspaceKey: '',
+  survicateWorkspaceKey: '00000000000000000000000000000000',
   tealiumAccount: '',
   tealiumAndroidDataSource: '',
   tealiumIosDataSource: '',

@@ -1,4 +1,5 @@
 import { isAfter, parseISO } from 'date-fns';
+import type { ChatSourcePage } from '../chat/chat-source';
 import type { Account } from '../accounts/account';
 import { accountHelpers } from '../accounts/account-helpers';
 import { AccountStatus, AccountType } from '../accounts/accounts';
@@ -99,7 +100,7 @@ export const cardHelper = {
   },
 
   /** Where in the chat a customer starts who asks about the replacement. */
-  getChatEventFromCardReplacement(replacement: CardReplacement | null | undefined): string {
+  getChatEventFromCardReplacement(replacement: CardReplacement | null | undefined): ChatSourcePage {
     const { reason, fraudSuspected } = replacement ?? {};
     if (!reason || fraudSuspected === undefined || fraudSuspected === null) {
       return 'app-dashboard';

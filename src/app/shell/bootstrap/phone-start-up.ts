@@ -11,6 +11,7 @@ import { FileCleanupService } from '../../core/storage/file-cleanup.service';
 import { StatusBarService } from '../../design-system/foundation/theme/status-bar.service';
 import { A11yService } from '../../device/a11y.service';
 import { SplashScreenService } from '../../device/splash-screen.service';
+import { TealiumService } from '../../device/tealium.service';
 
 /** The first steps of the start on a phone; a browser does not load them. */
 export const phoneSteps: (() => unknown)[] = [
@@ -23,6 +24,7 @@ export const phoneSteps: (() => unknown)[] = [
   goBackWithDeviceButton,
   lockPortrait,
   cleanUpFiles,
+  startTagManager,
 ];
 
 /** A feature flag may name further files. */
@@ -31,6 +33,13 @@ function cleanUpFiles(): void {
   inject(FeatureFlagService)
     .environmentFeatureFlagsInitialised$.pipe(first(Boolean))
     .subscribe(() => void fileCleanupService.initialize());
+}
+
+function startTagManager(): void {
+  const tealiumService = inject(TealiumService);
+  inject(FeatureFlagService)
+    .environmentFeatureFlagsInitialised$.pipe(first(Boolean))
+    .subscribe(() => void tealiumService.initialize());
 }
 
 /** Android's back button; on the last page it puts the app into the background, as other apps do. */

@@ -59,6 +59,7 @@ import { ChatActions } from '../../data/chat/chat.slice';
 import { provideChatState } from '../../data/chat/provide-chat-state';
 import { provideSecurityHubState } from '../../data/login-devices/provide-security-hub-state';
 import { SecurityHubActions } from '../../data/login-devices/security-hub.slice';
+import { SurveyEffects } from '../../device/survicate.service';
 import { OfferCallEffects } from '../../features/settings/public-widgets';
 import { provideAuthState } from '../../features/auth/state/provide-auth-state';
 
@@ -130,6 +131,7 @@ export const provideTopics = () => [
   provideChatState(),
   provideEmailVerificationState(),
   provideEffects(OfferCallEffects),
+  provideEffects(OfferCallEffects, SurveyEffects),
   provideSecurityHubState(),
   provideFinancialCrimeState(),
 ];

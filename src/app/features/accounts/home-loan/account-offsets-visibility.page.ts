@@ -1,8 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
+import { ChatService } from '../../../data/chat/chat.service';
+import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
-import { CallUsService } from '../../settings/public-widgets';
 
 @Component({
   selector: 'page-account-offsets-visibility',
@@ -34,9 +35,9 @@ import { CallUsService } from '../../settings/public-widgets';
 export class AccountOffsetsVisibilityPage {
   static readonly modalName = PageKey.AccountOffsetsVisibilityPage;
 
-  private readonly callUsService = inject(CallUsService);
+  private readonly chatService = inject(ChatService);
 
   protected openChat(): void {
-    void this.callUsService.openActionSheet();
+    this.chatService.openChat(ChatSourcePage.OffsetAccounts);
   }
 }

@@ -3,6 +3,8 @@ import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { linkedOffsets } from '../../../data/accounts/offsets';
+import { ChatService } from '../../../data/chat/chat.service';
+import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import { ListOptionsComponent } from '../../../design-system/display/list-options/list-options.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
@@ -10,7 +12,6 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { PluralisePipe } from '../../../design-system/foundation/pipes/pluralise.pipe';
-import { CallUsService } from '../../settings/public-widgets';
 import { AccountOfRouteDirective } from '../account-details/account-of-route.directive';
 import { AccountTileGroupComponent } from './account-tile-group.component';
 import { OffsetNavigationService } from './offset-navigation.service';
@@ -79,7 +80,7 @@ import { OtherBorrowersOffsetsComponent } from './other-borrowers-offsets.compon
   `,
 })
 export class AccountOffsetsPage {
-  private readonly callUsService = inject(CallUsService);
+  private readonly chatService = inject(ChatService);
   private readonly featureFlagService = inject(FeatureFlagService);
   protected readonly navigation = inject(OffsetNavigationService);
   protected readonly route = inject(AccountOfRouteDirective);
@@ -105,6 +106,6 @@ export class AccountOffsetsPage {
   ];
 
   protected openChat(): void {
-    void this.callUsService.openActionSheet();
+    this.chatService.openChat(ChatSourcePage.OffsetAccounts);
   }
 }

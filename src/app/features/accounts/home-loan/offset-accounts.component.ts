@@ -9,10 +9,11 @@ import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { eligibleOffsets, linkedOffsets } from '../../../data/accounts/offsets';
+import { ChatService } from '../../../data/chat/chat.service';
+import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import { ListOptionsComponent } from '../../../design-system/display/list-options/list-options.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
-import { CallUsService } from '../../settings/public-widgets';
 import { FiguresComponent } from '../figures/figures.component';
 import { shownAmount } from '../figures/shown-amount';
 import { OffsetNavigationService } from './offset-navigation.service';
@@ -71,7 +72,7 @@ export class OffsetAccountsComponent implements OnInit {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly featureFlagService = inject(FeatureFlagService);
-  private readonly callUsService = inject(CallUsService);
+  private readonly chatService = inject(ChatService);
   protected readonly navigation = inject(OffsetNavigationService);
 
   readonly loan = input.required<Account>();
@@ -131,6 +132,6 @@ export class OffsetAccountsComponent implements OnInit {
   }
 
   protected openChat(): void {
-    void this.callUsService.openActionSheet();
+    this.chatService.openChat(ChatSourcePage.OffsetAccounts);
   }
 }

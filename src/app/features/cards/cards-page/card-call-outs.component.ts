@@ -18,11 +18,12 @@ import {
 } from '../../../data/cards/card-replacement.service';
 import { CardRenewalType, CardStatus } from '../../../data/cards/cards';
 import { selectCardReplacements, selectCards } from '../../../data/cards/cards.selectors';
+import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { CallOutTileComponent } from '../../../design-system/display/call-out-tile/call-out-tile.component';
 import type { AssetImage } from '../../../design-system/foundation/assets/asset-image';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
-import { CallUsService } from '../../settings/public-widgets';
 import { MailingAddressSheetService } from '../mailing-address/mailing-address-sheet.service';
+import { CardHelpService } from '../renewal/card-help.service';
 
 interface CallOut {
   title: string;
@@ -82,7 +83,7 @@ export class CardCallOutsComponent {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly featureFlagService = inject(FeatureFlagService);
-  private readonly callUsService = inject(CallUsService);
+  private readonly cardHelpService = inject(CardHelpService);
   private readonly mailingAddressSheetService = inject(MailingAddressSheetService);
   private readonly renewal = inject(CardExpiryRenewalService);
   private readonly replacement = inject(CardReplacementService);
@@ -129,13 +130,18 @@ export class CardCallOutsComponent {
         image: 'techBankCardReverse',
         imagePadding: true,
         links: [
-          { text: 'Renew card', open: () => this.getHelp() },
+          {
+            text: 'Renew card',
+            open: () => this.cardHelpService.askAboutRenewal(ChatSourcePage.InactiveCardRenewal),
+          },
           { text: "I don't need a card", open: () => this.renewal.confirmCardIsNotNeeded(card) },
         ],
       };
     }
     return checkCardShouldHaveArrived(card, answers.cardReceivedConfirmations)
-      ? this.lateCard()
+      ? this.lateCard(() =>
+          this.cardHelpService.askAboutRenewal(ChatSourcePage.CardReissuedNotReceived),
+        )
       : undefined;
   }
 
@@ -179,18 +185,18 @@ export class CardCallOutsComponent {
       card,
       cardReceivedConfirmations,
     )
-      ? this.lateCard()
+      ? this.lateCard(() => this.cardHelpService.askAboutReplacement())
       : undefined;
   }
 
-  private lateCard(): CallOut {
+  private lateCard(getHelp: () => void): CallOut {
     return {
       title: 'Got your card yet?',
       description: "If your card has not arrived by now, tell us and we'll get it sorted ASAP",
       image: 'techBankCardReverse',
       imagePadding: false,
       links: [
-        { text: 'Get help', open: () => this.getHelp() },
+        { text: 'Get help', open: getHelp },
         {
           text: 'I got my card!',
           open: () => this.renewal.confirmCardHasBeenReceived(this.card()),
@@ -227,10 +233,6 @@ export class CardCallOutsComponent {
           },
         }),
     };
-  }
-
-  private getHelp(): void {
-    void this.callUsService.openActionSheet();
   }
 
   private isOn(flag: 'cardExpiry' | 'cardExpiryInactiveCardUser' | 'cardReplacement'): boolean {

@@ -13,6 +13,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AccountType } from '../../../data/accounts/accounts';
+import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
 import { cardHelper } from '../../../data/cards/card-helper';
@@ -59,7 +60,8 @@ import { ActionSheetId } from '../../../design-system/foundation/action-sheet/ac
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { tellAppleWalletFailures } from '../wallets/apple-wallet-failure';
 import { WalletButtonComponent } from '../wallets/wallet-button.component';
-import { CallUsService } from '../../settings/public-widgets';
+import { CallUsService, ChatWithUsComponent } from '../../settings/public-widgets';
+import { CardHelpService } from '../renewal/card-help.service';
 import { CardCallOutsComponent } from './card-call-outs.component';
 import { keyOf, listCards, ShownCard } from './card-list';
 import { CardLock } from './card-lock';
@@ -73,6 +75,7 @@ import { CardOptionId, CardsOptionsService } from './cards-options.service';
   hostDirectives: [ShowTabBarDirective],
   providers: [CardLock],
   imports: [
+    ChatWithUsComponent,
     AccountNumberPipe,
     ActionTileComponent,
     AlertTileComponent,
@@ -97,6 +100,7 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly trackingService = inject(TrackingService);
   private readonly callUsService = inject(CallUsService);
+  private readonly cardHelpService = inject(CardHelpService);
   private readonly cardsOptionsService = inject(CardsOptionsService);
   private readonly cardExpiryRenewalService = inject(CardExpiryRenewalService);
   private readonly cardReplacementService = inject(CardReplacementService);
@@ -263,9 +267,10 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
   }
 
   protected orderNewCard(): void {
-    void this.callUsService.openActionSheet({
-      title: 'Give us a quick call to order a new card',
-    });
+    this.cardHelpService.askAboutRenewal(
+      ChatSourcePage.InactiveNewCardOrder,
+      'Give us a quick call to order a new card',
+    );
   }
 
   protected choose({ id }: ListOption): void {

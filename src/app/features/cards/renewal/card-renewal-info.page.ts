@@ -4,10 +4,11 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { getEstimatedArrivalDate } from '../../../data/cards/card-replacement.service';
 import { CardReplacementReason, CardRenewalType } from '../../../data/cards/cards';
+import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { CallUsService } from '../../settings/public-widgets';
+import { CardHelpService } from './card-help.service';
 
 interface Advice {
   icon: string;
@@ -83,7 +84,7 @@ const reveal = "Go to <b>'Reveal card details'</b> to view";
   `,
 })
 export class CardRenewalInfoPage {
-  private readonly callUsService = inject(CallUsService);
+  private readonly cardHelpService = inject(CardHelpService);
   private readonly isIos = inject(AppMetadataService).metadata.isIosNative;
 
   private readonly state = inject(RoutingService).getCurrentNavigationOptions()?.state as
@@ -94,7 +95,11 @@ export class CardRenewalInfoPage {
   protected readonly advice = this.buildAdvice();
 
   protected getHelp(): void {
-    void this.callUsService.openActionSheet();
+    if (this.state?.renewalType === CardRenewalType.replaced) {
+      this.cardHelpService.askAboutReplacement();
+    } else {
+      this.cardHelpService.askAboutRenewal(ChatSourcePage.CardIssuedInPost);
+    }
   }
 
   private buildAdvice(): Advice[] {

@@ -19,6 +19,7 @@ import {
 } from '../../../device/telemetry/pay-id-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PageKey } from '../../../core/routing/page-key';
+import { ChatWithUsComponent } from '../../settings/public-widgets';
 import { aboutPayId } from './about-pay-id';
 import { selectPayIdAccounts } from './pay-id-accounts';
 import { activeOption, availableOption, PayIdOption } from './pay-id-options';
@@ -27,7 +28,13 @@ import { activeOption, availableOption, PayIdOption } from './pay-id-options';
 @Component({
   selector: 'page-pay-id-dashboard',
   hostDirectives: [HideTabBarDirective],
-  imports: [AlertTileComponent, ElasticPageComponent, GroupComponent, ListOptionsComponent],
+  imports: [
+    ChatWithUsComponent,
+    AlertTileComponent,
+    ElasticPageComponent,
+    GroupComponent,
+    ListOptionsComponent,
+  ],
   template: `
     <zt-elastic-page
       heading="PayID"
@@ -59,6 +66,7 @@ import { activeOption, availableOption, PayIdOption } from './pay-id-options';
         <p class="font-secondary">
           These are your contact details for Moravel. Check them in your Profile in app Settings.
         </p>
+        <zt-chat-with-us chatEvent="pay-id-dashboard" />
       </div>
     </zt-elastic-page>
   `,
