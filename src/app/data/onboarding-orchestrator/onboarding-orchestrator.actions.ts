@@ -21,7 +21,7 @@ export const OnboardingOrchestratorActions = createActionGroup({
     UpdateUserDetailsError: failure(),
     GetUserMilestones: props<{ userDetailId: string }>(),
     GetUserMilestonesSuccess: props<{ response: OnboardingMilestones }>(),
-    GetUserMilestonesError: failure(),
+    GetUserMilestonesError: props<{ error: string; errorCode: string }>(),
     HydrateUserDetailsWithIdvDetails: emptyProps(),
     HydrateUserDetailsWithIdvDetailsSuccess: emptyProps(),
     HydrateUserDetailsWithIdvDetailsError: failure(),

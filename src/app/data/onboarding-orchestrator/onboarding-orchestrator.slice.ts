@@ -35,6 +35,7 @@ const milestones = operation({
   loading: 'userMilestonesGetting',
   done: 'userMilestonesGotten',
   error: 'userMilestonesGetError',
+  errorCode: 'userMilestonesGetErrorCode',
 });
 
 const initialState = {
@@ -51,6 +52,8 @@ const initialState = {
   userMilestones: null as OnboardingMilestones | null,
 };
 export type OnboardingOrchestratorState = typeof initialState;
+
+const noMilestones = { ...milestones.idle, userMilestones: null };
 
 const set =
   (fields: Partial<OnboardingOrchestratorState>) =>
@@ -86,14 +89,11 @@ export const onboardingOrchestratorSlice = createFeature({
       }),
     ),
 
-    // Both end in new milestones: the error of the old ones must not turn anybody back.
-    on(Actions.createUserDetails, set({ ...create.running, userMilestonesGetError: null })),
+    // Both end in new milestones: the old ones, or their error, must not lead anybody on.
+    on(Actions.createUserDetails, set({ ...create.running, ...noMilestones })),
     on(Actions.createUserDetailsSuccess, set(create.succeeded)),
     on(Actions.createUserDetailsError, fail(create.failed)),
-    on(
-      Actions.updateUserDetails,
-      set({ ...update.running, userMilestones: null, userMilestonesGetError: null }),
-    ),
+    on(Actions.updateUserDetails, set({ ...update.running, ...noMilestones })),
     on(Actions.updateUserDetailsSuccess, set(update.succeeded)),
     on(Actions.updateUserDetailsError, fail(update.failed)),
 
@@ -103,9 +103,15 @@ export const onboardingOrchestratorSlice = createFeature({
       ...milestones.succeeded,
       userMilestones: response,
     })),
-    on(Actions.getUserMilestonesError, fail(milestones.failed)),
+    on(
+      Actions.getUserMilestonesError,
+      (state, { error: message, errorCode: code }): OnboardingOrchestratorState => ({
+        ...state,
+        ...milestones.failed({ message, code }),
+      }),
+    ),
 
-    on(Actions.hydrateUserDetailsWithIdvDetails, set(hydrate.running)),
+    on(Actions.hydrateUserDetailsWithIdvDetails, set({ ...hydrate.running, ...noMilestones })),
     on(Actions.hydrateUserDetailsWithIdvDetailsSuccess, set(hydrate.succeeded)),
     on(Actions.hydrateUserDetailsWithIdvDetailsError, fail(hydrate.failed)),
 

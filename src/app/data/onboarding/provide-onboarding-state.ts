@@ -3,10 +3,14 @@ import { provideEffects } from '@ngrx/effects';
 import { provideState } from '@ngrx/store';
 import { provideFraudState } from '../fraud/provide-fraud-state';
 import { identityManagementSlice } from '../identity-management/identity-management.slice';
+import { IdentityVerificationEffects } from '../identity-verification/identity-verification.effects';
 import { identityVerificationSlice } from '../identity-verification/identity-verification.slice';
+import { OnboardingOrchestratorEffects } from '../onboarding-orchestrator/onboarding-orchestrator.effects';
 import { onboardingOrchestratorSlice } from '../onboarding-orchestrator/onboarding-orchestrator.slice';
+import { provideReferralCampaignState } from '../referral/provide-referral-campaign-state';
 import { provideReferenceDataState } from '../reference-data/provide-reference-data-state';
 import { provideSavedProgressState } from '../saved-progress/provide-saved-progress-state';
+import { CreateCustomerEffects } from './create-customer.effects';
 import { OnboardingEffects } from './onboarding.effects';
 import { onboardingSlice } from './onboarding.slice';
 
@@ -20,6 +24,12 @@ export function provideOnboardingState(): EnvironmentProviders {
     provideState(identityManagementSlice),
     provideState(identityVerificationSlice),
     provideState(onboardingOrchestratorSlice),
-    provideEffects(OnboardingEffects),
+    provideReferralCampaignState(),
+    provideEffects(
+      OnboardingEffects,
+      CreateCustomerEffects,
+      OnboardingOrchestratorEffects,
+      IdentityVerificationEffects,
+    ),
   ]);
 }

@@ -3,7 +3,7 @@ import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { VersionHelper } from '../../core/helpers/version-helper';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { OPEN_WEB_PAGE } from '../../core/overlays/open-web-page';
-import { appStoreButtonClickHandler } from './app-store';
+import { appStoreButtonClickHandler } from '../../core/config/app-store';
 
 /** Asks customers with an old version of the app to update it. */
 @Service()

@@ -1,5 +1,5 @@
-import type { AppMetadataService } from '../../core/config/app-metadata.service';
-import { environment } from '../../core/config/environment';
+import type { AppMetadataService } from './app-metadata.service';
+import { environment } from './environment';
 
 /** Opens addresses outside the app. */
 interface LinkOpener {

@@ -1,0 +1,146 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { concatMap, exhaustMap, switchMap } from 'rxjs';
+import { ClientLogErrorsService } from '../../core/errors/client-log-errors.service';
+import { AppErrorCode, FeatureErrorCode } from '../../core/errors/error-codes';
+import { PageKey } from '../../core/routing/page-key';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { callEffect } from '../../core/store/call-effect';
+import { FraudActions } from '../../core/store/fraud.actions';
+import { fraudSlice } from '../fraud/fraud.slice';
+import { untilCreated } from '../onboarding/customer-creation';
+import { OnboardingOrchestratorActions } from './onboarding-orchestrator.actions';
+import { OnboardingUserDetailsApiService } from './onboarding-user-details-api.service';
+import type { OnboardingUserDetails } from './user-details';
+
+const remember = (
+  payload: Parameters<typeof ClientStorageActions.setClientStorageItems>[0]['payload'],
+) => ClientStorageActions.setClientStorageItems({ payload });
+
+/** Every answer is followed by new milestones, which decide what is asked next. */
+@Service()
+export class OnboardingOrchestratorEffects {
+  private readonly store = inject(Store);
+  private readonly api = inject(OnboardingUserDetailsApiService);
+  private readonly clientLogErrorsService = inject(ClientLogErrorsService);
+
+  private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
+  private readonly customerSessionId = this.store.selectSignal(fraudSlice.selectCustomerSessionId);
+
+  readonly createUserDetail$ = callEffect(
+    OnboardingOrchestratorActions.createUserDetails,
+    exhaustMap,
+    ({ request }) => this.api.createUserDetails(request),
+    {
+      success: (response) => [
+        OnboardingOrchestratorActions.createUserDetailsSuccess({ response }),
+        OnboardingOrchestratorActions.getUserMilestones(response),
+        remember({ userDetailId: response.userDetailId }),
+      ],
+      failure: ({ message }) =>
+        OnboardingOrchestratorActions.createUserDetailsError({ error: message }),
+    },
+  );
+
+  readonly updateUserDetail$ = callEffect(
+    OnboardingOrchestratorActions.updateUserDetails,
+    concatMap,
+    ({ request }) => this.api.updateUserDetails(request, this.userDetailId),
+    {
+      success: () => [
+        OnboardingOrchestratorActions.getUserMilestones({ userDetailId: this.userDetailId }),
+        OnboardingOrchestratorActions.updateUserDetailsSuccess(),
+      ],
+      failure: ({ message }) =>
+        OnboardingOrchestratorActions.updateUserDetailsError({ error: message }),
+    },
+  );
+
+  readonly getUserDetails$ = callEffect(
+    OnboardingOrchestratorActions.getUserDetails,
+    switchMap,
+    ({ request }) => this.api.getUserDetails(request, this.userDetailId),
+    {
+      success: (userDetails) =>
+        OnboardingOrchestratorActions.getUserDetailsSuccess({
+          userDetails: withPrefilledCountries(userDetails),
+        }),
+      failure: ({ message }) => {
+        this.clientLogErrorsService.reportError({
+          code: AppErrorCode.ClientStorageError,
+          message: `Error getting the user details - ${message}`.slice(0, 900),
+        });
+        return OnboardingOrchestratorActions.getUserDetailsError({ error: message });
+      },
+    },
+  );
+
+  readonly getUserMilestones$ = callEffect(
+    OnboardingOrchestratorActions.getUserMilestones,
+    switchMap,
+    ({ userDetailId }) => this.api.getUserMilestones(userDetailId),
+    {
+      success: (response) => OnboardingOrchestratorActions.getUserMilestonesSuccess({ response }),
+      failure: ({ message, code }) =>
+        OnboardingOrchestratorActions.getUserMilestonesError({ error: message, errorCode: code }),
+    },
+  );
+
+  readonly hydrateUserDetailsWithIdvDetails$ = callEffect(
+    OnboardingOrchestratorActions.hydrateUserDetailsWithIdvDetails,
+    exhaustMap,
+    () => this.api.hydrateUserDetailsWithIdvDetails(this.userDetailId),
+    {
+      success: () => [
+        OnboardingOrchestratorActions.getUserMilestones({ userDetailId: this.userDetailId }),
+        OnboardingOrchestratorActions.hydrateUserDetailsWithIdvDetailsSuccess(),
+      ],
+      failure: ({ message }) =>
+        OnboardingOrchestratorActions.hydrateUserDetailsWithIdvDetailsError({ error: message }),
+    },
+  );
+
+  readonly createCustomer$ = callEffect(
+    OnboardingOrchestratorActions.createCustomer,
+    exhaustMap,
+    () =>
+      untilCreated(
+        this.api.createCustomer({
+          customerSessionId: this.customerSessionId(),
+          userDetailId: this.userDetailId,
+        }),
+      ),
+    {
+      success: ({ customerId }) => [
+        ...(customerId ? [remember({ customerId })] : []),
+        FraudActions.completeOnboardingFraudDetection(),
+        OnboardingOrchestratorActions.createCustomerSuccess(),
+      ],
+      failure: ({ code, message }) => [
+        remember(
+          code === FeatureErrorCode.OnboardingBlockedSuspectedFraud
+            ? { onboardingBlocked: PageKey.OnboardingErrorPage }
+            : { onboardingFailed: PageKey.OnboardingErrorPage },
+        ),
+        OnboardingOrchestratorActions.createCustomerError({
+          errorCode: code,
+          errorMessage: message,
+        }),
+      ],
+    },
+  );
+
+  private get userDetailId(): string {
+    return this.storage().userDetailId ?? '';
+  }
+}
+
+/** The citizenship page counts on both lists. */
+function withPrefilledCountries(details: OnboardingUserDetails): OnboardingUserDetails {
+  const { countries = [], prefilledCountries } = details.countriesOfCitizenship ?? {};
+  return {
+    ...details,
+    countriesOfCitizenship: { countries, prefilledCountries: prefilledCountries ?? [] },
+  };
+}

@@ -1,0 +1,44 @@
+import { HttpContext } from '@angular/common/http';
+import { catchError, defer, map, Observable, of, throwError } from 'rxjs';
+import { TIME_LIMIT } from '../../core/api/http-request.interceptor';
+import { FeatureErrorCode } from '../../core/errors/error-codes';
+import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { retryWithBackoff } from '../../core/session/stream-operators';
+import { OnboardingErrorCode } from './onboarding-codes';
+
+export interface CreateCustomerReply {
+  customerId: string;
+  /** The person is a customer, but not all of their accounts could be opened. */
+  accountErrors?: unknown[];
+}
+
+/** Opening accounts takes the bank a while. */
+export const creationTakesLong = { context: new HttpContext().set(TIME_LIMIT, 90_000) };
+
+/**
+ * Sends a creation up to three times. A person whom the bank knows already was created by a request whose
+ * answer got lost: their id is null, and comes with the customer's details.
+ */
+export function untilCreated(
+  create$: Observable<CreateCustomerReply>,
+): Observable<{ customerId: string | null }> {
+  return defer(() => {
+    let incomplete: Error | undefined;
+    return create$.pipe(
+      map(({ customerId, accountErrors }) => {
+        if (accountErrors?.length) {
+          throw (incomplete = new Error('Some accounts could not be opened.'));
+        }
+        return { customerId };
+      }),
+      catchError((failed: unknown) => {
+        const { customerUserAlreadyRegistered } = OnboardingErrorCode;
+        const isKnown = httpErrorHelpers.getErrorCode(failed) === customerUserAlreadyRegistered;
+        return isKnown && !incomplete
+          ? of({ customerId: null })
+          : throwError(() => incomplete ?? failed);
+      }),
+      retryWithBackoff(3, 1000, [FeatureErrorCode.OnboardingBlockedSuspectedFraud]),
+    );
+  });
+}

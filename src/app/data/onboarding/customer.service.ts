@@ -1,0 +1,20 @@
+import { inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { ApiClient } from '../../core/api/api-client';
+import type { CreateCustomerRequest } from './create-customer-request';
+import { CreateCustomerReply, creationTakesLong } from './customer-creation';
+
+@Service()
+export class CustomerService {
+  private readonly api = inject(ApiClient);
+
+  /** The ids tell the fraud controls which application this is. */
+  createV3({ account, customer }: CreateCustomerRequest, ids: object) {
+    const request = { account, customer: { ...customer, ...ids } };
+    return this.api.post(
+      'onboarding/v3/customer',
+      request,
+      creationTakesLong,
+    ) as Observable<CreateCustomerReply>;
+  }
+}

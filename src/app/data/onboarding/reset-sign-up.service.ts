@@ -1,0 +1,39 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import type { NavigationState } from '../../core/routing/navigation-entry';
+import { PageKey } from '../../core/routing/page-key';
+import { RoutingService } from '../../core/routing/routing.service';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { clientStorageResetKeys } from '../../core/storage/client-storage-key';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { AppActions } from '../../core/store/app.actions';
+import { MfaLoginActions } from '../../core/store/mfa-login.actions';
+import { TokensActions } from '../../core/store/tokens.slice';
+import { OnboardingActions } from './onboarding.actions';
+
+/** Throws a sign-up away: the device is as it was before, and the bank forgets its registration. */
+@Service()
+export class ResetSignUpService {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+
+  private readonly deviceUuid = this.store.selectSignal(clientStorageSelectors.selectDeviceUuid);
+
+  async resetProgress(
+    page: PageKey = PageKey.OnboardingWelcomePage,
+    state?: NavigationState,
+  ): Promise<void> {
+    const deviceUuid = this.deviceUuid();
+    this.store.dispatch(OnboardingActions.resetOnboardingState());
+    if (deviceUuid) {
+      // It needs the tokens, so it comes before they go.
+      this.store.dispatch(MfaLoginActions.deregisterDevice({ payload: deviceUuid }));
+    }
+    this.store.dispatch(
+      ClientStorageActions.deleteClientStorageItems({ payload: clientStorageResetKeys }),
+    );
+    this.store.dispatch(TokensActions.clearTokens());
+    this.store.dispatch(AppActions.resetState());
+    await this.routingService.navigateForward(page, { routeAsRoot: true, routeOptions: { state } });
+  }
+}
