@@ -92,7 +92,8 @@ test('a customer scrolls through months, opens a payment and comes back to the s
   assert.equal(await transactionRequests(), pages + 1, 'only the newest page is asked for again');
 });
 
-test('a customer searches an account', async () => {
+test('where the search across accounts is off, a customer searches one account', async () => {
+  await app.tellBank('flags', { smartSearch: { enabled: false } });
   const page = await app.open();
   await logIn(page);
   await openTab(page, 'Accounts');

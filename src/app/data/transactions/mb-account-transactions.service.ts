@@ -8,6 +8,7 @@ import type {
   AccountTransactionsResult,
   GetTransactionsOptions,
   Transaction,
+  TransactionExportRequest,
   TransactionSearchRequest,
   TransactionSearchResponse,
 } from './transaction';
@@ -20,6 +21,9 @@ import { formatGetAccountTransactions, formatTransaction } from './format-transa
 
 /** How many transactions of an account are asked for at a time. */
 export const transactionsPageSize = 50;
+
+/** Rows of a file. */
+const longestExport = 10_000;
 
 /** Transactions as the app shows them: with their icons and, for one account, by day. */
 @Service()
@@ -60,13 +64,8 @@ export class MbAccountTransactionsService {
 
   /** Information rows never come back from a search. */
   searchTransactions(request: TransactionSearchRequest): Observable<TransactionSearchResponse> {
-    const excluded = new Set(request.excludeTransactionType);
-    excluded.add(ExcludedTransactionType.miscellaneousNarration);
     return this.api
-      .post<TransactionSearchResponse>('accounts/transactions/search', {
-        ...request,
-        excludeTransactionType: [...excluded],
-      })
+      .post<TransactionSearchResponse>('accounts/transactions/search', withoutNarration(request))
       .pipe(
         map((reply) => ({
           ...reply,
@@ -77,9 +76,25 @@ export class MbAccountTransactionsService {
       );
   }
 
+  /** The file in Base64. */
+  getSearchTransactionsExport(request: TransactionExportRequest): Observable<string> {
+    return this.api.post<string>('accounts/transactions/export', {
+      ...withoutNarration(request),
+      limit: longestExport,
+    });
+  }
+
   getTransactionDetails(accountId: string, transactionId: string): Observable<Transaction> {
     return this.api
       .get<Transaction>(`accounts/${accountId}/transactions/${transactionId}`)
       .pipe(map(formatTransaction));
   }
+}
+
+function withoutNarration<T extends Pick<TransactionSearchRequest, 'excludeTransactionType'>>(
+  request: T,
+): T {
+  const excluded = new Set(request.excludeTransactionType);
+  excluded.add(ExcludedTransactionType.miscellaneousNarration);
+  return { ...request, excludeTransactionType: [...excluded] };
 }

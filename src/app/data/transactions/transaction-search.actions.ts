@@ -3,6 +3,7 @@ import type {
   AccountTransactionsResult,
   GetTransactionsPayload,
   TransactionDayGroup,
+  TransactionExportRequest,
   TransactionSearchRequest,
   TransactionSearchResponse,
 } from './transaction';
@@ -10,6 +11,9 @@ import type {
 /** The device's time zone when it names none. */
 export type TransactionSearch = Omit<TransactionSearchRequest, 'timezone'> &
   Partial<Pick<TransactionSearchRequest, 'timezone'>>;
+
+export type TransactionExport = TransactionSearch &
+  Pick<TransactionExportRequest, 'exportFormat' | 'fileName'>;
 
 const page = props<{ payload: GetTransactionsPayload }>;
 const search = props<{ payload: TransactionSearch }>;
@@ -42,5 +46,10 @@ export const transactionSearchActions = createActionGroup({
     AppendSearchAccountsTransactions: search(),
     AppendSearchAccountsTransactionsSuccess: found(),
     AppendSearchAccountsTransactionsError: failure(),
+
+    /** What a search in several accounts finds, as a file. */
+    GetSearchTransactionsExport: props<{ payload: TransactionExport }>(),
+    GetSearchTransactionsExportSuccess: emptyProps(),
+    GetSearchTransactionsExportError: failure(),
   },
 });

@@ -1,7 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
 import type { Transaction, TransactionDayGroup, TransactionSearchSummary } from './transaction';
 import { operation } from '../../core/store/operation';
-import { transactionSearchActions } from './transaction-search.actions';
+import { type TransactionSearch, transactionSearchActions } from './transaction-search.actions';
 
 const search = operation({
   loading: 'transactionsSearching',
@@ -23,6 +23,11 @@ const wideAppend = operation({
   done: 'accountsTransactionsSearchAppendingSuccess',
   error: 'accountsTransactionsSearchAppendingError',
 });
+const download = operation({
+  loading: 'transactionsSearchDownloadLoading',
+  done: 'transactionsSearchDownloadLoaded',
+  error: 'transactionsSearchDownloadError',
+});
 
 const noSearch = {
   transactionsSearchResult: [] as TransactionDayGroup[],
@@ -32,13 +37,15 @@ const noSearch = {
 };
 
 const noWideSearch = {
+  /** What the results answer: each page that searches knows by it whether they are its own. */
+  accountsTransactionsSearchRequest: null as TransactionSearch | null,
   accountsTransactionsSearchResults: [] as Transaction[],
   accountsTransactionsSearchResultsSummary: null as TransactionSearchSummary | null,
   ...wideSearch.idle,
   ...wideAppend.idle,
 };
 
-export const transactionSearchState = { ...noSearch, ...noWideSearch };
+export const transactionSearchState = { ...noSearch, ...noWideSearch, ...download.idle };
 type TransactionSearchState = typeof transactionSearchState;
 
 /** Searches inside one account, and across accounts. */
@@ -85,11 +92,15 @@ export const transactionSearchReducer = createReducer(
     (state, { error }): TransactionSearchState => ({ ...state, ...append.failed(error) }),
   ),
 
-  on(transactionSearchActions.searchAccountsTransactions, (state): TransactionSearchState => ({
-    ...state,
-    ...noWideSearch,
-    ...wideSearch.running,
-  })),
+  on(
+    transactionSearchActions.searchAccountsTransactions,
+    (state, { payload }): TransactionSearchState => ({
+      ...state,
+      ...noWideSearch,
+      ...wideSearch.running,
+      accountsTransactionsSearchRequest: payload,
+    }),
+  ),
   on(
     transactionSearchActions.searchAccountsTransactionsSuccess,
     (state, { payload: { transactions, ...summary } }): TransactionSearchState => ({
@@ -130,5 +141,18 @@ export const transactionSearchReducer = createReducer(
   on(
     transactionSearchActions.appendSearchAccountsTransactionsError,
     (state, { error }): TransactionSearchState => ({ ...state, ...wideAppend.failed(error) }),
+  ),
+
+  on(transactionSearchActions.getSearchTransactionsExport, (state): TransactionSearchState => ({
+    ...state,
+    ...download.running,
+  })),
+  on(
+    transactionSearchActions.getSearchTransactionsExportSuccess,
+    (state): TransactionSearchState => ({ ...state, ...download.succeeded }),
+  ),
+  on(
+    transactionSearchActions.getSearchTransactionsExportError,
+    (state, { error }): TransactionSearchState => ({ ...state, ...download.failed(error) }),
   ),
 );

@@ -6,6 +6,13 @@ const loadDetailsPage = () =>
   import('./transaction-details/account-transaction-details.page').then(
     (m) => m.AccountTransactionDetailsPage,
   );
+const loadSearchPage = () =>
+  import('./smart-search/account-smart-search.page').then((m) => m.AccountSmartSearchPage);
+
+/** The search across accounts also opens from the pages of the tab "Home". */
+export const insightsSearchRoutes: Routes = [
+  { path: 'search-transactions', loadComponent: loadSearchPage },
+];
 
 /** Pages under /home/tabs/accounts. */
 export const transactionsRoutes: Routes = [
@@ -30,6 +37,7 @@ export const transactionsRoutes: Routes = [
         (m) => m.AccountTransactionSearchPage,
       ),
   },
+  { path: 'smart-search', loadComponent: loadSearchPage },
   {
     path: 'incorrect-merchant',
     loadComponent: () =>

@@ -69,8 +69,9 @@ export class ActionSheetComponent {
   readonly subTitles = input<string[]>();
   /** The basic header is read out but not shown. */
   readonly hideTitle = input(false, { transform: booleanAttribute });
-  /** "Clear" in the basic header. */
+  /** A link in the basic header that takes the choice back. */
   readonly enableClear = input(false, { transform: booleanAttribute });
+  readonly clearTitle = input('Clear');
   /** Label of the main button; without it there is none. */
   readonly submitTitle = input<string | null>();
   readonly disableSubmitButton = input(false, { transform: booleanAttribute });

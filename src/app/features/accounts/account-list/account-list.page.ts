@@ -24,6 +24,7 @@ import { TooltipInfoPage } from '../../../design-system/display/tooltip-info/too
 import { ActionSheetId } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import {
@@ -65,6 +66,7 @@ const ferrow = BankProviderId.Moravel1Ferrow;
     ActionTileComponent,
     AlertTileComponent,
     ButtonComponent,
+    IconComponent,
     ElasticPageComponent,
     InfoBoxComponent,
     InvitationsComponent,
@@ -183,6 +185,17 @@ export class AccountListPage {
 
   protected openScheduledPayments(): void {
     void this.routingService.navigateForward(PageKey.AccountScheduledPayments);
+  }
+
+  protected openSearch(): void {
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.transactionsSearch,
+      'Open search',
+      'from account list',
+    );
+    void this.routingService.navigateForward(PageKey.AccountSmartSearch, {
+      routeOptions: { animation: 'search', state: { initSearch: true } },
+    });
   }
 
   protected async onGroupBy(): Promise<void> {

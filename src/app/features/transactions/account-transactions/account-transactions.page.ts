@@ -260,8 +260,11 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
       'from account details',
     );
     const { id: accountId, bankId } = this.account();
-    void this.routingService.navigateForward(PageKey.AccountTransactionSearch, {
-      routeOptions: { animation: 'search', state: { accountId, bankId } },
+    const [page, state] = this.featureFlagService.isFeatureEnabled('smartSearch', true)
+      ? [PageKey.AccountSmartSearch, { accountIds: [accountId], initSearch: true }]
+      : [PageKey.AccountTransactionSearch, { accountId, bankId }];
+    void this.routingService.navigateForward(page, {
+      routeOptions: { animation: 'search', state },
     });
   }
 

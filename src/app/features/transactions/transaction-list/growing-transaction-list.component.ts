@@ -15,6 +15,7 @@ import { Store } from '@ngrx/store';
 import { defer, from, fromEvent, map, switchMap, tap } from 'rxjs';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { ownBankId } from '../../../data/accounts/accounts';
 import { selectAccountsBankShortNames } from '../../../data/accounts/accounts.selectors';
 import type { Transaction } from '../../../data/transactions/transaction';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
@@ -80,7 +81,11 @@ export class GrowingTransactionListComponent {
   protected readonly days = computed(() => [
     { dateCompleted: '', items: [...this.transactions()] },
   ]);
-  protected readonly bankNames = inject(Store).selectSignal(selectAccountsBankShortNames);
+  private readonly shortNames = inject(Store).selectSignal(selectAccountsBankShortNames);
+  protected readonly bankNames = computed(() => ({
+    ...this.shortNames(),
+    [ownBankId]: 'Moravel',
+  }));
   protected readonly scroller = signal<HTMLElement | null>(null);
   protected readonly isFarDown = signal(false);
   private end?: InfiniteScrollCustomEvent;
