@@ -1,8 +1,13 @@
 import type { Page } from 'playwright-core';
 
+interface PushWindow {
+  tapPushMessage: (data: object) => boolean;
+}
+
 /**
  * Makes the page believe that it runs on a phone, from its next load on: with a keychain, passkeys, face
- * recognition, and the SDK that pairs the phone with the bank. `refuse` names native calls that then fail.
+ * recognition, push messages, and the SDK that pairs the phone with the bank. `refuse` names native calls that
+ * then fail.
  */
 export async function pretendPhone(page: Page, refuse: string[] = []): Promise<void> {
   await page.addInitScript((refused: string[]) => {
@@ -17,6 +22,13 @@ export async function pretendPhone(page: Page, refuse: string[] = []): Promise<v
       return { [name]: JSON.stringify(credential) };
     };
     type Options = Record<string, string>;
+    const listeners: Record<string, ((event: object) => void)[]> = {};
+    /** False where the app does not listen. */
+    const emit = (event: string, value: object) => {
+      listeners[event]?.forEach((listener) => listener(value));
+      return event in listeners;
+    };
+    const mayPush = () => ({ receive: localStorage.getItem('mayPush') ?? 'prompt' });
     const calls: Record<string, (options: Options) => unknown> = {
       'App.getInfo': () => ({ id: 'app', version: '9.0.0' }),
       'Device.getInfo': () => ({ name: 'Ruby’s phone', model: 'Phone', osVersion: '18.0' }),
@@ -41,19 +53,43 @@ export async function pretendPhone(page: Page, refuse: string[] = []): Promise<v
       },
       'BiometricVault.isBiometricsEnabled': () => ({ value: true }),
       'BiometricVault.showBiometricPrompt': () => undefined,
+      'LocalNotifications.checkPermissions': () => ({ display: 'granted' }),
+      'PushNotifications.checkPermissions': mayPush,
+      'PushNotifications.requestPermissions': () => {
+        localStorage.setItem('mayPush', 'granted');
+        return mayPush();
+      },
+      'PushNotifications.register': () =>
+        emit('PushNotifications.registration', { value: 'push token of this phone' }),
       'PrivacyScreen.enable': () => undefined,
       'PrivacyScreen.disable': () => undefined,
     };
     const plugins = [...new Set(Object.keys(calls).map((call) => call.split('.')[0]))];
     Object.assign(window, {
+      tapPushMessage: (data: object) =>
+        emit('PushNotifications.pushNotificationActionPerformed', { notification: { data } }),
       CapacitorCustomPlatform: { name: 'ios' },
       Capacitor: {
         PluginHeaders: plugins.map((name) => ({
           name,
-          methods: Object.keys(calls)
-            .filter((call) => call.startsWith(`${name}.`))
-            .map((call) => ({ name: call.split('.')[1], rtype: 'promise' })),
+          methods: [
+            { name: 'addListener', rtype: 'callback' },
+            { name: 'removeListener', rtype: 'callback' },
+            ...Object.keys(calls)
+              .filter((call) => call.startsWith(`${name}.`))
+              .map((call) => ({ name: call.split('.')[1], rtype: 'promise' })),
+          ],
         })),
+        nativeCallback: (
+          plugin: string,
+          method: string,
+          { eventName }: Options,
+          listener: (event: object) => void,
+        ) => {
+          if (method === 'addListener') {
+            (listeners[`${plugin}.${eventName}`] ??= []).push(listener);
+          }
+        },
         nativePromise: async (plugin: string, method: string, options: Options) => {
           const call = `${plugin}.${method}`;
           if (refused.includes(call)) {
@@ -64,4 +100,13 @@ export async function pretendPhone(page: Page, refuse: string[] = []): Promise<v
       },
     });
   }, refuse);
+}
+
+/** The customer taps a push message of the bank's, which carries `data`. */
+export async function tapPushMessage(page: Page, data: object): Promise<void> {
+  // The app listens a moment after its first page is there.
+  await page.waitForFunction(
+    (carried) => (window as unknown as PushWindow).tapPushMessage(carried),
+    data,
+  );
 }

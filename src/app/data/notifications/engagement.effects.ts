@@ -28,7 +28,9 @@ export class EngagementEffects {
   private readonly moEngageService = inject(MoEngageService);
   private readonly pushMessagingService = inject(PushMessagingService);
   private readonly pushNotificationStore = inject(PushNotificationStore);
-  private readonly logInCounter = this.store.selectSignal(storageEntry('logInCounter'));
+  private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
+  /** Nobody had logged in on this phone when the app was started. */
+  private readonly isInstall = !this.storage().deviceUuid || !this.storage().customerId;
 
   readonly logIn$ = createEffect(
     () =>
@@ -50,7 +52,7 @@ export class EngagementEffects {
   );
 
   private async start(token: string, growthId: string | null): Promise<void> {
-    await this.moEngageService.initialize((this.logInCounter() ?? 0) <= 1);
+    await this.moEngageService.initialize(this.isInstall);
     await this.pushNotificationStore.checkPermission(await this.pushMessagingService.canDisplay());
     const isGranted = this.pushNotificationStore.hasPushGranted();
     await this.moEngageService.enableMoEPushNotification(

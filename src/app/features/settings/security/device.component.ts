@@ -29,7 +29,7 @@ import { LastUpdatedPipe } from '../../../design-system/foundation/pipes/last-up
         }
       </div>
       <p class="font-secondary" zt-automation-id="device-created-date">
-        Created {{ device().dateCreatedTimestamp | lastUpdated: '' : true : true }}
+        {{ device().dateCreatedTimestamp | lastUpdated: 'Created ' : true : true }}
       </p>
       @if (isPasskey() && device().deviceCreatedOn) {
         <p class="font-secondary" zt-automation-id="device-created-on">
