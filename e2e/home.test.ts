@@ -29,13 +29,14 @@ test('each part of the home page fails and recovers by itself', async () => {
     await app.tellBank('next', { path, status: 500 });
   }
   await app.tellBank('next', { path: 'insights/periodic-balances', status: 500 });
+  await app.tellBank('next', { path: 'insights/spending-footprint', status: 500 });
   await logIn(page);
   const tryAgain = page.getByText('Try again');
   await page.getByText('unable to show your savings').waitFor();
-  assert.equal(await tryAgain.count(), 4);
-  for (const text of ['Copy account details', '4,218', 'This month', '12M']) {
+  assert.equal(await tryAgain.count(), 5);
+  for (const text of ['Copy account details', '4,218', 'This month', 'Home & bills', '12M']) {
     await tryAgain.first().click();
-    await page.getByText(text).waitFor();
+    await page.getByText(text).first().waitFor();
   }
   assert.equal(await tryAgain.count(), 0);
   await assertAccessible(page);
@@ -52,7 +53,7 @@ test('a customer arranges the home page and finds it so after the next log-in', 
   await page.keyboard.press('Enter');
   await assertAccessible(page);
   await back(page);
-  assert.deepEqual(await modules(page), ['To do', 'Total savings']);
+  assert.deepEqual(await modules(page), ['To do', 'Total savings', 'Spending footprint']);
   await page.waitForLoadState('networkidle');
 
   await page.reload();
@@ -60,7 +61,7 @@ test('a customer arranges the home page and finds it so after the next log-in', 
   await enterPassword(page);
   await enterCode(page);
   await heading(page, 'Total savings').waitFor();
-  assert.deepEqual(await modules(page), ['To do', 'Total savings']);
+  assert.deepEqual(await modules(page), ['To do', 'Total savings', 'Spending footprint']);
 });
 
 test('a customer on the phone reads out a code; who did not ask for it reaches the bank', async () => {

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { AccountListReply } from '../src/app/data/accounts/account.ts';
+import type { CashFlowCategoryTotals, CashFlowItem } from '../src/app/data/cash-flow/cash-flow.ts';
 import type { InOutPeriodTotals } from '../src/app/data/insights/insights.ts';
 import type {
   AccountTransactionsReply,
@@ -183,4 +184,17 @@ test('whoever joins is nobody until the bank has made them a customer, and then 
   assert.equal((await phone.ask('POST', 'onboarding/v3/customer', request)).status, 200);
   assert.equal((await phone.ask<AccountListReply>('GET', 'accounts')).status, 200);
   assert.equal((await phone.ask('POST', 'onboarding/v3/customer', request)).status, 286);
+});
+
+test('what each category and merchant got adds up to the money out of a period', async () => {
+  const phone = usePhone();
+  await phone.logIn('sam@example.com');
+  const days = 'accountIds=&fromDate=2026-01-31&toDate=2030-01-31&period=monthly&baseType=debit';
+  const get = async <T>(path: string) =>
+    (await phone.ask<T>('GET', `insights/cash-flow${path}?${days}`)).body;
+  const items = await get<CashFlowItem[]>('');
+  const current = items.findLastIndex(({ out }) => out !== 0);
+  const { categoryGroups } = (await get<CashFlowCategoryTotals[]>('/category-totals'))[current]!;
+  const total = categoryGroups.reduce((sum, { amount }) => sum + amount, 0);
+  assert.equal(total.toFixed(2), items[current]!.out.toFixed(2));
 });

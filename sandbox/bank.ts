@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { accounts } from './areas/accounts.ts';
 import { bills } from './areas/bills.ts';
 import { cards } from './areas/cards.ts';
+import { cashFlow } from './areas/cash-flow.ts';
 import { contacts } from './areas/contacts.ts';
 import { addressRegister, customer } from './areas/customer.ts';
 import { externalBanks } from './areas/external-banks.ts';
@@ -91,6 +92,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', externalBanks())
       .route('/', notifications())
       .route('/', spending())
+      .route('/', cashFlow())
       .route('/', payments(bank))
       .route('/', scheduledPayments(bank))
       .route('/', insights(bank))

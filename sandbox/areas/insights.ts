@@ -13,7 +13,7 @@ import { seedInsights } from '../data/insights.ts';
 import { scheduledPaymentsOf } from '../data/scheduled-payments.ts';
 import { perCustomer } from '../per-customer.ts';
 import type { Bank, BankEnv } from '../state.ts';
-import { search } from './transactions.ts';
+import { search, sum as sumOf } from './transactions.ts';
 
 const insightsOf = perCustomer(seedInsights);
 
@@ -73,12 +73,12 @@ interface InOutRequest {
 /** The sums of what a search for the same days, accounts and direction finds. */
 function inOut(customer: Customer, request: InOutRequest): InOutPeriodTotals {
   const sum = (direction: 'CR' | 'DR') => {
-    const cents = search(customer, {
+    const found = search(customer, {
       ...request,
       direction,
       excludeTransactionType: ['Pending', 'Internal', 'MiscellaneousNarration'],
-    }).reduce((total, { value }) => total + Math.round(Number(value?.amount) * 100), 0);
-    return Math.abs(cents) / 100;
+    });
+    return Math.abs(sumOf(found));
   };
   return {
     periodStart: request.fromDate,
@@ -88,10 +88,10 @@ function inOut(customer: Customer, request: InOutRequest): InOutPeriodTotals {
   };
 }
 
-const text = (date: Date) => format(date, 'yyyy-MM-dd');
+export const dayText = (date: Date) => format(date, 'yyyy-MM-dd');
 
 /** First and last days, the oldest period first. */
-function periodsBetween(from: string, to: string, period: InOutPeriod): [string, string][] {
+export function periodsBetween(from: string, to: string, period: InOutPeriod): [string, string][] {
   const first = parseISO(from);
   const end = addDays(parseISO(to), 1);
   // Periods from the 31st begin on the last day of a shorter month: the later of the two is the true day.
@@ -105,7 +105,7 @@ function periodsBetween(from: string, to: string, period: InOutPeriod): [string,
   };
   const periods: [string, string][] = [];
   for (let index = 0; start(index) < end; index++) {
-    periods.push([text(start(index)), text(subDays(start(index + 1), 1))]);
+    periods.push([dayText(start(index)), dayText(subDays(start(index + 1), 1))]);
   }
   return periods;
 }
@@ -129,7 +129,7 @@ function balances(
   const today = parseISO(dayOf(new Date().toISOString(), zone));
   const days = Math.min(nbDays + 1, insightsOf(customer).daysOfBalances);
   const daily = Array.from({ length: days }, (_, daysAgo) => {
-    const date = text(subDays(today, daysAgo));
+    const date = dayText(subDays(today, daysAgo));
     const point = { date, amount: cents / 100 };
     cents -= moved.get(date) ?? 0;
     return point;

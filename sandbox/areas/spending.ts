@@ -6,7 +6,7 @@ import type {
 import { TransactionCategoryGroup } from '../../src/app/data/transactions/transaction-categories.ts';
 import type { Transaction } from '../../src/app/data/transactions/transaction.ts';
 import type { BankContext, BankEnv } from '../state.ts';
-import { search } from './transactions.ts';
+import { search, sum } from './transactions.ts';
 
 /** What the customer spends. Each sum is that of the search which the app then opens. */
 export function spending(): Hono<BankEnv> {
@@ -60,9 +60,3 @@ function byMerchant(transactions: Transaction[]): MerchantFootprint[] {
     totalAmount: sum(payments),
   }));
 }
-
-const sum = (transactions: Transaction[]) =>
-  transactions.reduce(
-    (cents, { value }) => cents + Math.round(Number(value?.amount ?? 0) * 100),
-    0,
-  ) / 100;

@@ -52,14 +52,10 @@ export function transactions(): Hono<BankEnv> {
     .post('/accounts/transactions/search', async (c) => {
       const request = await c.req.json<TransactionSearchRequest>();
       const found = search(c.var.customer, request);
-      const cents = found.reduce(
-        (sum, { value }) => sum + Math.round(Number(value?.amount) * 100),
-        0,
-      );
       const reply: TransactionSearchResponse = {
         ...page(found, request.limit, request.paginationToken),
         totalCount: found.length,
-        totalAmount: (cents / 100).toFixed(2),
+        totalAmount: sum(found).toFixed(2),
       };
       return c.json(reply);
     })
@@ -147,6 +143,13 @@ export function search(
     );
   });
 }
+
+/** In dollars, below zero for money out. */
+export const sum = (transactions: Transaction[]): number =>
+  transactions.reduce(
+    (cents, { value }) => cents + Math.round(Number(value?.amount ?? 0) * 100),
+    0,
+  ) / 100;
 
 const toCsv = (rows: string[][]) =>
   rows.map((row) => row.map((cell) => `"${cell.replaceAll('"', '""')}"`).join(',')).join('\r\n');

@@ -7,6 +7,7 @@ export function seedFlags(): FeatureFlags {
     // No bank's logo is hidden.
     achievementsVisibilityTimestamp: { enabled: true, value: '2020-01-01T00:00:00Z' },
     bankLogoHiddenIds: { enabled: true, value: '' },
+    cashFlowReleased: { enabled: true },
     accountInterestTiers: { enabled: true },
     dragToTransfer: { enabled: true },
     editPaymentLimits: { enabled: true },

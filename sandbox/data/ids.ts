@@ -10,3 +10,6 @@ export function idOf(text: string): string {
     })
     .join('-');
 }
+
+/** As `idOf`, in digits. */
+export const numberOf = (text: string): string => String(parseInt(idOf(text).slice(0, 8), 16));

@@ -5,7 +5,7 @@ import { TransactionTypeCode } from '../../src/app/data/transactions/transaction
 import type { TransactionType } from '../../src/app/data/transactions/transactions.ts';
 import { categories } from './categories.ts';
 import { at, today } from './days.ts';
-import { idOf } from './ids.ts';
+import { numberOf } from './ids.ts';
 import { merchants } from './merchants.ts';
 import type { Merchant } from './merchants.ts';
 
@@ -35,7 +35,7 @@ export function transaction(
     ...(name && { categoryData: { name, displayName: name } }),
     ...details,
     ...(merchantName && {
-      lwc: { merchantGuid: idOf(`merchant ${merchantName}`), ...details.lwc },
+      lwc: { merchantGuid: numberOf(`merchant ${merchantName}`), ...details.lwc },
     }),
   };
 }

@@ -70,6 +70,17 @@ export const selectFerrowAccountError = createSelector(
   (errors, { id }) => (id && errors[id]) || null,
 );
 
+/** The everyday accounts, whose money the views of income and spending count. */
+export const selectInternalTransactionAndSavingAccountsIds = createSelector(
+  selectInternalAccounts,
+  (accounts) => accounts.filter(({ type }) => everydayTypes.includes(type)).map(({ id }) => id),
+);
+const everydayTypes: readonly AccountType[] = [
+  AccountType.Transaction,
+  AccountType.Savings,
+  AccountType.Bills,
+];
+
 /** By bank id, as external accounts and transactions carry it. */
 export const selectAccountsBankShortNames = createSelector(selectExternalAccounts, (providers) => {
   const names: Record<string, string> = { [ownBankId]: 'moravel' };

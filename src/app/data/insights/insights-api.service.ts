@@ -51,6 +51,10 @@ export class InsightsApiService {
       );
   }
 
+  getEnrichmentServicesAvailable(): Observable<{ enrichmentServicesAvailable?: boolean }> {
+    return this.api.get('insights/enrichment-services-available');
+  }
+
   /** Of so many days until today; 0 brings today's balance alone. All savings accounts when none is named. */
   getPeriodicBalances(accounts: readonly string[], nbDays: number): Observable<BalanceHistories> {
     return this.api.get('insights/periodic-balances', {

@@ -29,6 +29,8 @@ export const InsightsActions = {
       GetInOut: (payload?: number) => ({ payload }),
       GetInOutSuccess: props<{ payload: InOutPeriodTotals[] }>(),
       GetInOutError: text(),
+      /** Before figures of other periods or accounts are asked for. */
+      ResetInOut: emptyProps(),
 
       GetInsightsInterest: emptyProps(),
       GetInsightsInterestSuccess: props<{ payload: InsightsInterest }>(),

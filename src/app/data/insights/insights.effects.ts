@@ -6,6 +6,8 @@ import { filter, map, pipe, switchMap } from 'rxjs';
 import { ApiDateFormat } from '../../core/model/dates';
 import { callEffect } from '../../core/store/call-effect';
 import { AccountsActions } from '../accounts/accounts.actions';
+import { selectInternalTransactionAndSavingAccountsIds } from '../accounts/accounts.selectors';
+import { keepOwnAccounts } from '../accounts/own-choice';
 import {
   selectInOutPreferences,
   selectSavingsGraphAccounts,
@@ -24,6 +26,9 @@ export class InsightsEffects {
   private readonly api = inject(InsightsApiService);
   private readonly state = inject(Store).selectSignal(insightsSlice.selectInsightsState);
   private readonly inOutPreferences = inject(Store).selectSignal(selectInOutPreferences);
+  private readonly ownAccounts = inject(Store).selectSignal(
+    selectInternalTransactionAndSavingAccountsIds,
+  );
   private readonly savingsAccounts = inject(Store).selectSignal(selectSavingsGraphAccounts);
 
   readonly getInsights$ = callEffect(
@@ -85,8 +90,9 @@ export class InsightsEffects {
       const stored = this.inOutPreferences();
       const preferences = { ...stored, numberOfPeriods: periods ?? stored.numberOfPeriods };
       const { from, to } = getInOutComparisonDates(preferences);
+      const accountIds = keepOwnAccounts(stored.accounts ?? [], this.ownAccounts());
       return this.api.getInOut({
-        ...(stored.accounts?.length > 0 && { accountIds: stored.accounts }),
+        ...(accountIds.length > 0 && { accountIds }),
         fromDate: format(from, ApiDateFormat),
         toDate: format(to, ApiDateFormat),
         period: getInOutPeriod(preferences),

@@ -115,6 +115,11 @@ export const insightsSlice = createFeature({
       ...inOut.failed(payload),
       inOut: null,
     })),
+    on(InsightsActions.resetInOut, (state): InsightsState => ({
+      ...state,
+      ...inOut.idle,
+      inOut: null,
+    })),
 
     on(InsightsActions.getInsightsInterest, (state): InsightsState => ({
       ...state,

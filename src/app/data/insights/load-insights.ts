@@ -1,13 +1,27 @@
-import { inject } from '@angular/core';
+import { computed, inject } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { combineLatest, filter, map, merge, type Observable, take, takeUntil, timer } from 'rxjs';
+import {
+  combineLatest,
+  filter,
+  forkJoin,
+  map,
+  merge,
+  type Observable,
+  take,
+  takeUntil,
+  timer,
+} from 'rxjs';
 import { AuthActions } from '../../core/store/auth.actions';
 import { selectAllAccountsResponded } from '../accounts/accounts.selectors';
 import { selectCustomerPreferencesResponded } from '../customer/customer-preferences.selectors';
+import { FeatureFlagService } from '../../core/flags/feature-flag.service';
+import { SpendingFootprintActions } from '../merchants/spending-footprint.slice';
 import { AnnouncementsActions, selectAnnouncementsResponded } from './announcements.slice';
 import { InsightsActions } from './insights.actions';
 import { selectInsightsGottenOrError } from './insights.selectors';
+import { TransactionEnrichmentStore } from './transaction-enrichment.store';
 
 /** What the home page shows, once per log-in. */
 export function loadInsights(): void {
@@ -15,14 +29,35 @@ export function loadInsights(): void {
   store.dispatch(InsightsActions.getInsights());
   store.dispatch(InsightsActions.getInsightsInterest());
   store.dispatch(AnnouncementsActions.getAnnouncements());
+  if (inject(FeatureFlagService).isFeatureEnabled('cashFlowReleased')) {
+    inject(TransactionEnrichmentStore).getEnrichmentServicesAvailable();
+  }
   // For the accounts and periods that the customer chose: the copy on the device may name others.
-  store
+  const loggedOut$ = inject(Actions).pipe(ofType(AuthActions.logout));
+  const preferences$ = store
     .select(selectCustomerPreferencesResponded)
-    .pipe(filter(Boolean), take(1), takeUntil(inject(Actions).pipe(ofType(AuthActions.logout))))
-    .subscribe(() => {
-      store.dispatch(InsightsActions.getInOut(1));
-      store.dispatch(InsightsActions.getPeriodicBalances());
-    });
+    .pipe(filter(Boolean), take(1), takeUntil(loggedOut$));
+  preferences$.subscribe(() => store.dispatch(InsightsActions.getPeriodicBalances()));
+  forkJoin([preferences$, isCashFlowAvailable$().pipe(takeUntil(loggedOut$))]).subscribe(
+    ([, isAvailable]) => {
+      if (!isAvailable) {
+        store.dispatch(InsightsActions.getInOut(1));
+        store.dispatch(SpendingFootprintActions.getSpendingFootprint());
+      }
+    },
+  );
+}
+
+/** The bank's answer, once it is there. */
+function isCashFlowAvailable$(): Observable<boolean> {
+  const enrichment = inject(TransactionEnrichmentStore);
+  const answer = computed(() =>
+    enrichment.isCashFlowAvailableLoading() ? null : enrichment.isCashFlowAvailable(),
+  );
+  return toObservable(answer).pipe(
+    filter((isAvailable) => isAvailable !== null),
+    take(1),
+  );
 }
 
 /** Milliseconds for which the log-in waits for what would push down the rest of the home page. */
@@ -36,7 +71,9 @@ export function homeCanStand$(): Observable<boolean> {
     selectInsightsGottenOrError,
   ].map((responded) => store.select(responded));
   return merge(
-    combineLatest(responses).pipe(filter((all) => all.every(Boolean))),
+    combineLatest([...responses, isCashFlowAvailable$().pipe(map(() => true))]).pipe(
+      filter((all) => all.every(Boolean)),
+    ),
     timer(patience),
   ).pipe(map(() => true));
 }

@@ -1,7 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { take } from 'rxjs';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { ClientStorageKey } from '../../core/storage/client-storage-key';
 import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
@@ -9,15 +7,16 @@ import { TrackingService } from '../../device/telemetry/tracking.service';
 import type { PeriodPreferences } from '../customer/customer-preferences';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import { payCycleLabel } from '../customer/preferences';
+import { injectPreferencesSettled } from '../customer/preferences-settled';
 import { MerchantsActions } from './merchants.slice';
 import { SpendingFootprintActions } from './spending-footprint.slice';
 
 /** Changes the period of the spending footprint, and brings the figures of the new one. */
 @Service()
 export class SpendingFootprintFacade {
-  private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly trackingService = inject(TrackingService);
+  private readonly settled$ = injectPreferencesSettled();
 
   setSpendingFootprintNewPreferences(
     spendingFootprint: PeriodPreferences,
@@ -26,16 +25,7 @@ export class SpendingFootprintFacade {
     // No old sums under the new heading.
     this.store.dispatch(SpendingFootprintActions.resetSpendingFootprint());
     this.store.dispatch(MerchantsActions.resetMerchants());
-    // Saving may first have to load the preferences: until then the store holds the earlier period.
-    this.actions$
-      .pipe(
-        ofType(
-          CustomerPreferencesActions.setCustomerPreferences,
-          CustomerPreferencesActions.syncCustomerPreferencesError,
-        ),
-        take(1),
-      )
-      .subscribe(() => this.load(merchantGuid));
+    this.settled$.subscribe(() => this.load(merchantGuid));
     this.store.dispatch(
       ClientStorageActions.deleteClientStorageItems({
         payload: [ClientStorageKey.insightsSpendingFootprintStartDay],

@@ -1,9 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { concatMap, EMPTY, merge, mergeMap, of, take } from 'rxjs';
+import { concatMap, EMPTY, merge, mergeMap, of } from 'rxjs';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import { selectAppPreferences } from '../customer/customer-preferences.selectors';
+import { injectPreferencesSettled } from '../customer/preferences-settled';
 import { InsightsActions } from '../insights/insights.actions';
 import { syncPreferencesWithPayCycle } from '../insights/pay-day';
 import { SpendingFootprintActions } from '../merchants/spending-footprint.slice';
@@ -14,6 +15,7 @@ const inOutPeriods = 12;
 @Service()
 export class FollowPayCycleEffects {
   private readonly actions$ = inject(Actions);
+  private readonly settled$ = injectPreferencesSettled();
   private readonly preferences = inject(Store).selectSignal(selectAppPreferences);
 
   readonly syncPreferences$ = createEffect(() =>
@@ -32,14 +34,7 @@ export class FollowPayCycleEffects {
           return EMPTY;
         }
         // The figures are asked for when the new periods are in the store.
-        const changed$ = this.actions$.pipe(
-          ofType(
-            CustomerPreferencesActions.setCustomerPreferences,
-            CustomerPreferencesActions.syncCustomerPreferencesError,
-          ),
-          take(1),
-          mergeMap(() => loads),
-        );
+        const changed$ = this.settled$.pipe(mergeMap(() => loads));
         const change = CustomerPreferencesActions.setPartialAppPreferences({
           payload: { inOut, spendingFootprint },
         });

@@ -9,6 +9,5 @@ export const HomeAnalyticsAction = {
 
 export const HomeAnalyticsName = {
   changeGreeting: 'Change greeting',
-  inOutFrequency: 'In & Out Dashboard Frequency',
   inOutPage: 'In & Out Dashboard Navigate to In and Out',
 } as const;

@@ -1,6 +1,7 @@
 import { Routes } from '@angular/router';
 import { homeTabRoutes } from '../../features/home/home.routes';
 import { insightsSearchRoutes } from '../../features/transactions/transactions.routes';
+import { spendingRoutes } from '../../features/spending/spending.routes';
 import { transferHomeRoutes } from '../../features/transfers/transfers.routes';
 
 /** The tab "Home": pages of several features lie under its address. Each has one line here. */
@@ -8,4 +9,6 @@ export const insightsTabRoutes: Routes = [
   ...homeTabRoutes,
   ...transferHomeRoutes,
   ...insightsSearchRoutes,
+  ...spendingRoutes,
+  ...transferHomeRoutes,
 ];

@@ -1,9 +1,10 @@
-import type { Signal, Type } from '@angular/core';
+import { computed, inject, type Signal, type Type } from '@angular/core';
 import type { Action } from '@ngrx/store';
 import { DashboardModules } from '../../../core/model/widgets';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { InsightsActions } from '../../../data/insights/insights.actions';
-import { InAndOutModuleComponent } from '../in-and-out/in-and-out-module.component';
+import { SpendingFootprintActions } from '../../../data/merchants/spending-footprint.slice';
+import { TransactionEnrichmentStore } from '../../../data/insights/transaction-enrichment.store';
 import { PrimaryAccountModuleComponent } from '../primary-account/primary-account-module.component';
 
 export interface HomeModule {
@@ -40,8 +41,33 @@ export const homeModules: HomeModule[] = [
   {
     type: DashboardModules.InOut,
     label: 'In & Out',
-    widget: { component: InAndOutModuleComponent },
+    isAvailable: withoutCashFlow,
+    widget: {
+      load: () =>
+        import('../spending/in-and-out-module.component').then((m) => m.InAndOutModuleComponent),
+    },
     refresh: () => [InsightsActions.getInOut(1)],
+  },
+  {
+    type: DashboardModules.CashFlow,
+    label: 'Cash flow',
+    isAvailable: () => inject(TransactionEnrichmentStore).isCashFlowAvailable,
+    widget: {
+      load: () =>
+        import('../spending/cash-flow-module.component').then((m) => m.CashFlowModuleComponent),
+    },
+  },
+  {
+    type: DashboardModules.SpendingFootprint,
+    label: 'Spending footprint',
+    isAvailable: withoutCashFlow,
+    widget: {
+      load: () =>
+        import('../spending/spending-footprint-module.component').then(
+          (m) => m.SpendingFootprintModuleComponent,
+        ),
+    },
+    refresh: () => [SpendingFootprintActions.getSpendingFootprint()],
   },
   {
     type: DashboardModules.Graph,
@@ -53,3 +79,11 @@ export const homeModules: HomeModule[] = [
     refresh: () => [InsightsActions.refreshPeriodicBalances()],
   },
 ];
+
+/** Until the bank has said whether it knows the categories, neither kind shows. */
+function withoutCashFlow(): Signal<boolean> {
+  const enrichment = inject(TransactionEnrichmentStore);
+  return computed(
+    () => !enrichment.isCashFlowAvailable() && !enrichment.isCashFlowAvailableLoading(),
+  );
+}

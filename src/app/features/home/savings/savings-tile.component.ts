@@ -22,9 +22,7 @@ import { InsightsActions } from '../../../data/insights/insights.actions';
 import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
 import { money, splitCents } from '../../../design-system/display/money';
 import { ToggleButtonComponent } from '../../../design-system/display/toggle-button/toggle-button.component';
-import { ActionSheetItemHelpers } from '../../../design-system/foundation/action-sheet/account-items';
-import type { ActionSheetData } from '../../../design-system/foundation/action-sheet/action-sheet-data';
-import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
+import { AccountsSheetService } from '../../../design-system/foundation/action-sheet/accounts-sheet.service';
 import {
   AnalyticsCategory,
   AnalyticsDefaultLabel,
@@ -52,7 +50,7 @@ const timeFrames = [
 })
 export class SavingsTileComponent {
   private readonly store = inject(Store);
-  private readonly actionSheetService = inject(ActionSheetService);
+  private readonly accountsSheetService = inject(AccountsSheetService);
   private readonly trackingService = inject(TrackingService);
   private readonly destroyRef = inject(DestroyRef);
 
@@ -103,38 +101,18 @@ export class SavingsTileComponent {
 
   protected async chooseAccounts(): Promise<void> {
     this.track(HomeAnalyticsAction.accountPreferences);
-    const items = ActionSheetItemHelpers.createActionSheetItemsForAllAccounts(
-      this.store.selectSignal(accountsFeature.selectInternalAccounts)(),
-      this.store.selectSignal(accountsFeature.selectExternalAccounts)(),
-      this.accountIds(),
-    );
-    const data: ActionSheetData = {
-      actionSheetId: 'saving-graph-manage',
-      title: 'Accounts',
-      submitTitle: 'Save',
-      multiSelect: true,
-      items,
-      getDynamicSubtitles: ({ items: ticked = [] }) => [
-        `${ticked.filter(({ checked }) => checked).length} of ${ticked.length} accounts selected`,
-      ],
-    };
-    await this.actionSheetService.create(data, {
-      didDismiss: (result) => {
-        if (result?.buttonClicked === 'apply') {
-          this.saveAccounts(
-            ActionSheetItemHelpers.getAllCheckedSelectorItemsFromActionSheet(items),
-            items.length,
-          );
-        }
-      },
+    const chosen = await this.accountsSheetService.choose('saving-graph-manage', {
+      internal: this.store.selectSignal(accountsFeature.selectInternalAccounts)(),
+      external: this.store.selectSignal(accountsFeature.selectExternalAccounts)(),
+      chosen: this.accountIds(),
     });
+    if (chosen) {
+      this.saveAccounts(chosen.ids, chosen.areAll);
+    }
   }
 
-  private saveAccounts(accounts: string[], available: number): void {
-    if (accounts.toSorted().join() === this.accountIds().toSorted().join()) {
-      return;
-    }
-    const count = accounts.length === available ? 'all' : accounts.length;
+  private saveAccounts(accounts: string[], areAll: boolean): void {
+    const count = areAll ? 'all' : accounts.length;
     this.track(HomeAnalyticsAction.setPreference, `Accounts selected: ${count}`);
     this.save({ accounts });
     // Once the choice is known: it may have to wait for the customer's document.

@@ -1,0 +1,60 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { assertAccessible, useApp } from './app.ts';
+import { button, heading, logIn } from './log-in.ts';
+
+const app = useApp();
+
+const shown = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden)').last();
+
+/** In cents. */
+async function amounts(texts: Locator): Promise<number[]> {
+  const all = await texts.allInnerTexts();
+  return all.map((text) => Math.round(Number(text.replace(/[^\d.]/g, '')) * 100));
+}
+
+test('what a merchant got in an earlier month adds up from its payments', async () => {
+  const page = await app.open();
+  await logIn(page, '0400 000 002');
+  await button(page, 'See all: Cash Flow').click();
+  await button(page, 'Skip').click();
+  await heading(page, 'Cash Flow').last().waitFor();
+  await button(page, 'previous period').click();
+  await button(page, 'previous period').click();
+  const days = await shown(page).locator('mb-in-and-out-frequency-navigator h2').innerText();
+  await page.getByRole('link', { name: /^Money out/ }).click();
+  await page.getByText('You spent').waitFor();
+  assert.ok((await shown(page).innerText()).includes(days), 'the month that was chosen');
+  await assertAccessible(page);
+
+  await page.getByText('Merchants', { exact: true }).click();
+  await page.locator('mb-merchant-item').first().waitFor();
+  // Long lists draw only what is near the screen.
+  const merchant = page.locator('mb-merchant-item').last();
+  const [total] = await amounts(merchant.locator('.amount'));
+  await merchant.click();
+  await page.getByText('No more transactions').waitFor();
+  const payments = await amounts(shown(page).locator('.zt-transaction-item__amount'));
+  assert.equal(
+    payments.reduce((sum, cents) => sum + cents, 0),
+    total,
+  );
+  await assertAccessible(page);
+});
+
+test('no sum of a month stands under "This week"', async () => {
+  const page = await app.open();
+  await logIn(page);
+  const tile = page.locator('zt-in-and-out-tile');
+  await tile.getByText('This month').click();
+  await page.getByText('Frequency', { exact: true }).click();
+  await page.getByText('Weekly', { exact: true }).click();
+  await app.tellBank('next', { path: 'insights/in-out', delay: 1500 });
+  await page.getByText('Monday', { exact: true }).click();
+  await tile.waitFor({ state: 'detached' });
+  await tile.getByText('This week').waitFor();
+  await button(page, 'See all: In & Out').click();
+  await page.getByRole('link', { name: /^Money out/ }).waitFor();
+  await assertAccessible(page);
+});

@@ -1,0 +1,106 @@
+import { Component, computed, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { CashFlowPageView } from '../../../data/cash-flow/cash-flow';
+import { CashFlowDataStore } from '../../../data/cash-flow/cash-flow-data.store';
+import { CashFlowPreferencesStore } from '../../../data/cash-flow/cash-flow-preferences.store';
+import type { AmountTransactionType } from '../../../data/transactions/transactions';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { PageComponent } from '../../../design-system/foundation/page/page.component';
+import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import { AccountPickerTitleComponent } from '../periods/account-picker-title.component';
+import { InAndOutTotalComponent } from '../periods/in-and-out-total.component';
+import { type PeriodChoice, PeriodsChartComponent } from '../periods/periods-chart.component';
+import { selectPeriod } from '../periods/selected-period';
+import { SpendingTrackingService } from '../spending-tracking.service';
+import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.component';
+
+/** Money in and out of the last twelve periods. */
+@Component({
+  selector: 'page-cash-flow-trend',
+  hostDirectives: [HideTabBarDirective],
+  imports: [
+    AccountPickerTitleComponent,
+    AlertTileComponent,
+    CashFlowPeriodPickerComponent,
+    InAndOutTotalComponent,
+    PageComponent,
+    PeriodsChartComponent,
+    SkeletonComponent,
+  ],
+  template: `
+    <zt-page bigHeading showAccountPicker showPeriodPicker heading="Cash Flow">
+      <mb-account-picker-title
+        zt-header-account-picker
+        [chosen]="preferences.accountIds()"
+        (accountPickerOpen)="tracking.pressed('Cash Flow Trend accounts picker')"
+        (chosenChange)="preferences.updateCashFlowPreferences({ accounts: $event })"
+      />
+      <mb-cash-flow-period-picker
+        zt-header-period-picker
+        (periodPickerOpen)="tracking.pressed('Cash Flow Trend frequency picker')"
+      />
+      @if (figures.inOuts.error()) {
+        <zt-alert-tile
+          retryable
+          retryLink
+          description="Sorry, we're unable to show cash flow right now"
+          (retry)="figures.getInOuts()"
+        />
+      } @else if (isLoading()) {
+        <zt-skeleton type="VerticalDoubleBarChart" />
+        <zt-skeleton type="CashFlowTotal" />
+        <zt-skeleton type="CashFlowTotal" />
+      } @else if (period.value(); as shown) {
+        <mb-periods-chart
+          [inOuts]="figures.periods()"
+          [selectedIndex]="period.index()"
+          (selected)="show($event)"
+        />
+        <mb-in-and-out-total [inOut]="shown" (open)="openDetails($event)" />
+      }
+    </zt-page>
+  `,
+  styles: `
+    mb-in-and-out-total {
+      margin-top: var(--zt-space-4);
+    }
+  `,
+})
+export class CashFlowTrendPage implements ViewWillEnter {
+  private readonly routingService = inject(RoutingService);
+  protected readonly tracking = inject(SpendingTrackingService);
+  protected readonly figures = inject(CashFlowDataStore);
+  protected readonly preferences = inject(CashFlowPreferencesStore);
+
+  protected readonly period = selectPeriod(this.figures.periods);
+  protected readonly isLoading = computed(
+    () => this.figures.inOuts.loading() || !this.figures.inOuts.data(),
+  );
+
+  constructor() {
+    this.figures.open(CashFlowPageView.Trend);
+  }
+
+  ionViewWillEnter(): void {
+    this.figures.setActivePageView(CashFlowPageView.Trend);
+  }
+
+  protected show({ period, by }: PeriodChoice): void {
+    this.tracking.pressed(`Cash Flow Trend ${by}`);
+    this.period.choose(period);
+  }
+
+  protected openDetails(direction: AmountTransactionType): void {
+    const way = direction === 'incoming' ? 'in' : 'out';
+    this.tracking.openedTile(`Cash Flow Trend navigate to money ${way}`);
+    void this.routingService.navigateForward(PageKey.InsightsCashFlowDetailsPage, {
+      routeOptions: {
+        animation: 'search',
+        state: { direction, fromDate: this.period.value()?.periodStart },
+      },
+    });
+  }
+}

@@ -1,0 +1,29 @@
+import { Routes } from '@angular/router';
+import { CashFlowDataStore } from '../../../data/cash-flow/cash-flow-data.store';
+import { CashFlowDetailsPage } from './cash-flow-details.page';
+import { cashFlowFeatureIntroGuard } from './cash-flow-feature-intro.guard';
+import { CashFlowMerchantDetailsPage } from './cash-flow-merchant-details.page';
+import { CashFlowTrendPage } from './cash-flow-trend.page';
+
+export const cashFlowRoutes: Routes = [
+  {
+    path: '',
+    // The details go on with the figures of the trend.
+    providers: [CashFlowDataStore],
+    children: [
+      {
+        path: '',
+        pathMatch: 'full',
+        component: CashFlowTrendPage,
+        canActivate: [cashFlowFeatureIntroGuard],
+      },
+      { path: 'details', component: CashFlowDetailsPage },
+      { path: 'merchant-details', component: CashFlowMerchantDetailsPage },
+      {
+        path: 'feature-intro',
+        loadComponent: () =>
+          import('./cash-flow-feature-intro.page').then((m) => m.CashFlowFeatureIntroPage),
+      },
+    ],
+  },
+];

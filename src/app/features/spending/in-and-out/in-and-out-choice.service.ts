@@ -1,0 +1,50 @@
+import { computed, inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { selectInternalTransactionAndSavingAccountsIds } from '../../../data/accounts/accounts.selectors';
+import { keepOwnAccounts } from '../../../data/accounts/own-choice';
+import type { PeriodPreferences } from '../../../data/customer/customer-preferences';
+import { selectInOutPreferences } from '../../../data/customer/customer-preferences.selectors';
+import { payCycleLabel } from '../../../data/customer/preferences';
+import { InAndOutService } from '../../../data/insights/in-and-out.service';
+import { getGaDetails } from '../periods/account-choice';
+import { SpendingTrackingService } from '../spending-tracking.service';
+
+/** The accounts and periods of "In & Out", which the customer can change on each of its pages. */
+@Service()
+export class InAndOutChoiceService {
+  private readonly store = inject(Store);
+  private readonly inAndOutService = inject(InAndOutService);
+  private readonly tracking = inject(SpendingTrackingService);
+  private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
+  private readonly ownAccounts = this.store.selectSignal(
+    selectInternalTransactionAndSavingAccountsIds,
+  );
+
+  readonly preferences = this.store.selectSignal(selectInOutPreferences);
+  /** None means all. */
+  readonly accountIds = computed(() =>
+    keepOwnAccounts(this.preferences().accounts ?? [], this.ownAccounts()),
+  );
+
+  /** The page's name goes into the analytics event. */
+  changePeriod(preference: PeriodPreferences, page: string, dashboard = false): void {
+    const { frequency, frequencyPreferenceIsPayCycle, value } = preference;
+    this.tracking.chose(
+      `In & Out ${page} Frequency`,
+      frequencyPreferenceIsPayCycle ? payCycleLabel : `${frequency}: ${value}`,
+    );
+    this.inAndOutService.setNewPreferences(
+      { frequency, frequencyPreferenceIsPayCycle, value },
+      dashboard,
+    );
+  }
+
+  changeAccounts(accounts: string[], page: string): void {
+    this.tracking.chose(
+      `In & Out ${page} Save Account Picker Selection`,
+      getGaDetails(this.accounts(), accounts),
+    );
+    this.inAndOutService.setNewPreferences({ accounts });
+  }
+}

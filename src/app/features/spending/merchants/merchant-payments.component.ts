@@ -1,0 +1,63 @@
+import { Component, computed, DestroyRef, inject, output } from '@angular/core';
+import { Store } from '@ngrx/store';
+import {
+  MerchantsActions,
+  selectSelectedMerchant,
+  selectSelectedMerchantError,
+  selectSelectedMerchantLoading,
+} from '../../../data/merchants/merchants.slice';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import { GrowingTransactionListComponent } from '../../transactions/public-widgets';
+import { SpendingTrackingService } from '../spending-tracking.service';
+
+/** The payments to the merchant that is selected in the store. */
+@Component({
+  selector: 'mb-merchant-payments',
+  imports: [AlertTileComponent, GrowingTransactionListComponent, SkeletonComponent],
+  template: `
+    @if (loading()) {
+      <zt-skeleton type="TransactionItem" [repeat]="6" />
+    } @else if (error()) {
+      <zt-alert-tile
+        retryable
+        retryLink
+        description="Sorry, we’re not able to show your merchant details right now"
+        (retry)="retry.emit()"
+      />
+    } @else if (transactions().length) {
+      <mb-growing-transaction-list
+        [transactions]="transactions()"
+        (opened)="tracking.chose('Merchants footprint merchant details page transaction item')"
+      />
+    } @else {
+      <p role="status" zt-automation-id="mb-merchant-details-page-no-result">
+        No transactions this time period
+      </p>
+    }
+  `,
+  styles: `
+    p {
+      margin: var(--zt-space-10) 0;
+      color: var(--zt-text-secondary);
+      text-align: center;
+    }
+  `,
+})
+export class MerchantPaymentsComponent {
+  private readonly store = inject(Store);
+  protected readonly tracking = inject(SpendingTrackingService);
+
+  readonly retry = output<void>();
+
+  protected readonly loading = this.store.selectSignal(selectSelectedMerchantLoading);
+  protected readonly error = this.store.selectSignal(selectSelectedMerchantError);
+  private readonly merchant = this.store.selectSignal(selectSelectedMerchant);
+  protected readonly transactions = computed(() => this.merchant()?.transactions ?? []);
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() =>
+      this.store.dispatch(MerchantsActions.clearSelectedMerchant()),
+    );
+  }
+}

@@ -1,0 +1,40 @@
+import { Component, input, output } from '@angular/core';
+import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
+
+/** A heading that says what is shown, and opens the choice of something else. */
+@Component({
+  selector: 'mb-picker-title',
+  imports: [IconComponent],
+  template: `
+    <button type="button" (click)="pressed.emit()">
+      <h3 class="h4">{{ text() }}</h3>
+      <zt-icon iconName="chevron-down" />
+      <span class="sr-only">{{ action() }}</span>
+    </button>
+  `,
+  styles: `
+    button {
+      display: inline-flex;
+      gap: var(--zt-space-1);
+      align-items: center;
+      min-height: 44px;
+      padding: 0;
+      border: 0;
+      background: none;
+      color: inherit;
+      text-align: start;
+    }
+
+    zt-icon {
+      color: var(--zt-link);
+      font-size: 1.25rem;
+    }
+  `,
+})
+export class PickerTitleComponent {
+  readonly text = input.required<string>();
+  /** What a tap does, for screen readers. */
+  readonly action = input.required<string>();
+
+  readonly pressed = output<void>();
+}
