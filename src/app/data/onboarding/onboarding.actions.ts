@@ -40,7 +40,6 @@ export const OnboardingActions = {
         | 'additionalNames'
         | 'firstName'
         | 'gender'
-        | 'hasReferralCode'
         | 'isMiddleNameOptional'
         | 'lastName'
         | 'middleName'

@@ -36,7 +36,9 @@ it('tells the bank the answers as they were given', () => {
       { country: 'USA', name: 'United States', identifier: '123456789' },
       { country: 'NZL', name: 'New Zealand', taxExemption: true, taxExemptionReason: 'None' },
     ],
-    sourceOfWealth: [{ country: { code: 'AUS', name: 'Australia' }, sources: [{ value: 3 }] }],
+    sourceOfWealth: [
+      { country: { code: 'AUS', name: 'Australia' }, sources: [{ text: 'Salary', value: 3 }] },
+    ],
     moneyIn: 7,
   });
   expect(account.incomingExpectedAccountActivityId).toBe(7);

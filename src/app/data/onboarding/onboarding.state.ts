@@ -5,6 +5,7 @@ import type { TaxCountry } from '../customer/tax-residency';
 import type { ValidateCustomerIdResult } from '../identity-documents/identity-check-request';
 import { IdentityType } from '../identity-documents/identity-document';
 import type { IdentityDetail, IdentityDetails } from '../identity-documents/identity-document';
+import type { SourceOfWealthEntry } from '../reference-data/reference-data';
 import type { OnboardingStep } from './onboarding-codes';
 import { OnboardingProgressSection, OnboardingVersion } from './onboarding-codes';
 
@@ -15,11 +16,6 @@ export interface Country {
 }
 
 type ReferenceId = string | number;
-
-export interface SourceOfWealthAnswer {
-  country: Country;
-  sources: { label?: string; value: ReferenceId }[];
-}
 
 export interface OnboardTypeReply {
   origin?: OnboardingVersion;
@@ -68,7 +64,7 @@ export interface OnboardingCustomerState {
   residentialAddress: Address | null;
   sameAddress: boolean;
   sourceOfFunds: ReferenceId[] | null;
-  sourceOfWealth: SourceOfWealthAnswer[];
+  sourceOfWealth: SourceOfWealthEntry[];
   userId: string | null;
 }
 

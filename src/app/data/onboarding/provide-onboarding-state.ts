@@ -11,6 +11,7 @@ import { provideReferralCampaignState } from '../referral/provide-referral-campa
 import { provideReferenceDataState } from '../reference-data/provide-reference-data-state';
 import { provideSavedProgressState } from '../saved-progress/provide-saved-progress-state';
 import { CreateCustomerEffects } from './create-customer.effects';
+import { IdentityCheckEffects } from './identity-check.effects';
 import { OnboardingEffects } from './onboarding.effects';
 import { onboardingSlice } from './onboarding.slice';
 
@@ -27,6 +28,7 @@ export function provideOnboardingState(): EnvironmentProviders {
     provideReferralCampaignState(),
     provideEffects(
       OnboardingEffects,
+      IdentityCheckEffects,
       CreateCustomerEffects,
       OnboardingOrchestratorEffects,
       IdentityVerificationEffects,

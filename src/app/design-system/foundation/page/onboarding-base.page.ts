@@ -12,7 +12,7 @@ export abstract class OnboardingBasePage implements ViewWillEnter {
   protected readonly store = inject(Store);
   protected readonly routingService = inject(RoutingService);
 
-  private readonly answers = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
+  protected readonly answers = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
 
   /** Its fields take over the answers of the same name each time the page is shown. */
   protected readonly controlGroup?: FormGroup;
@@ -21,15 +21,7 @@ export abstract class OnboardingBasePage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     this.origin = this.routingService.getCurrentNavigationStateValue<PageKey>('origin');
-    const form = this.controlGroup;
-    if (!form) {
-      return;
-    }
-    const given = this.answers();
-    form.patchValue(given);
-    // The fields of a document come only once its type is known.
-    const { identityDetail, secondIdentityDetail } = given;
-    setTimeout(() => form.patchValue({ identityDetail, secondIdentityDetail }));
+    this.controlGroup?.patchValue(this.answers());
   }
 
   protected async goToNextPageOrBackToReview(nextPage: PageKey): Promise<void> {

@@ -66,6 +66,12 @@ const imageOf: Record<MedicareCardColour, AssetImage> = {
       />
     }
   `,
+  styles: `
+    zt-toggle-button {
+      display: block;
+      margin-bottom: var(--zt-space-4);
+    }
+  `,
 })
 export class MedicareComponent {
   readonly controlGroup = input.required<FormGroup>();

@@ -17,6 +17,11 @@ import { DocumentImageComponent } from './document-image.component';
     <zt-passport-input [controlGroup]="controlGroup()" />
     <zt-date-passport-expiry-input [controlGroup]="controlGroup()" />
   `,
+  styles: `
+    mb-document-image {
+      max-width: 176px;
+    }
+  `,
 })
 export class PassportComponent {
   readonly controlGroup = input.required<FormGroup>();

@@ -1,0 +1,131 @@
+import { inject, Service } from '@angular/core';
+import { createSelector, Store } from '@ngrx/store';
+import { map } from 'rxjs';
+import { DefaultErrorDialog } from '../../core/errors/default-texts';
+import { FeatureErrorCode } from '../../core/errors/error-codes';
+import { DialogService } from '../../core/overlays/dialog.service';
+import type { NavigationState } from '../../core/routing/navigation-entry';
+import { PageKey } from '../../core/routing/page-key';
+import { RoutingService } from '../../core/routing/routing.service';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { ClientStorageKey } from '../../core/storage/client-storage-key';
+import { checkFailure, pageAfterRejection } from './identity-check-outcome';
+import { OnboardingErrorCode } from './onboarding-codes';
+import { OnboardingActions } from './onboarding.actions';
+import { onboardingSelectors } from './onboarding.selectors';
+
+/** Null until the check has ended, empty when it was passed. */
+const selectFailure = createSelector(
+  onboardingSelectors.selectOnboardingState,
+  ({ customerIdValidated, customerIdValidateError, customerIdValidateResult }) =>
+    customerIdValidateError ||
+    (customerIdValidated && customerIdValidateResult
+      ? checkFailure(customerIdValidateResult)
+      : null),
+);
+
+/** Runs the identity check of a person who joins, from wherever it is asked for, and leads on by its outcome. */
+@Service()
+export class OnboardingKycService {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+
+  private readonly state = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
+
+  /** `retry` after the registers did not answer: if they still don't, the person stays on that page. */
+  async checkKycAvailability(retry: boolean, loadingText = 'Just a sec...'): Promise<void> {
+    const failure$ = this.store.select(selectFailure);
+    await this.routingService.navigateToLoading({
+      loadingText,
+      loading$: this.store.select(onboardingSelectors.selectOnboardingCustomerIdValidating),
+      loaded$: failure$.pipe(map((failure) => failure === '')),
+      error$: failure$,
+      loadingAction: () => this.store.dispatch(OnboardingActions.validateCustomerIdV2()),
+      loadedAction: () => void this.handleKycSuccess(),
+      errorAction: (error) => void this.handleKycError(error as string, retry),
+    });
+  }
+
+  /** Also for a person who comes back after a check that failed. */
+  async handleRejectedError(): Promise<void> {
+    const state = this.state();
+    const page = pageAfterRejection(state);
+    await this.openAsRoot(page, {
+      previousIdValid: !!state.customerIdValidateResult?.documentVerificationSystemPassed,
+    });
+    if (page === PageKey.OnboardingIdentityCheckFailurePage) {
+      this.saveOnboardingFailedStatus(page);
+    }
+  }
+
+  private async handleKycSuccess(): Promise<void> {
+    this.store.dispatch(
+      ClientStorageActions.deleteClientStorageItems({
+        payload: [ClientStorageKey.onboardingFailed],
+      }),
+    );
+    await this.openAsRoot(PageKey.OnboardingTaxDetailsPage);
+    this.finish(PageKey.OnboardingTaxDetailsPage);
+  }
+
+  private async handleKycError(error: string, retry: boolean): Promise<void> {
+    switch (error) {
+      case OnboardingErrorCode.rejected:
+        await this.handleRejectedError();
+        break;
+      case OnboardingErrorCode.acceptedButSanctionsInProgress:
+        await this.stopAt(PageKey.OnboardingSanctionPage);
+        break;
+      case OnboardingErrorCode.acceptedButSanctionsFailed:
+        await this.stopAt(PageKey.OnboardingIdentityCheckFailurePage);
+        break;
+      case OnboardingErrorCode.customerKYCFailed:
+        await this.routingService.navigateForward(PageKey.OnboardingIdReusePage);
+        break;
+      case OnboardingErrorCode.kycUnavailable:
+        if (retry) {
+          await this.goBackWithError();
+        } else {
+          await this.stopAt(PageKey.OnboardingSuspendedPage);
+        }
+        break;
+      case FeatureErrorCode.OnboardingSecondId:
+        await this.stopAt(PageKey.OnboardingYourSecondIdPage, { customerIdValidationFailed: true });
+        await this.dialogService.show({ message: 'Please provide a second ID.', type: 'info' });
+        break;
+      default:
+        await this.goBackWithError();
+    }
+    this.finish(PageKey.OnboardingIdentityReviewPage);
+  }
+
+  private async goBackWithError(): Promise<void> {
+    await this.routingService.navigateBackward();
+    await this.dialogService.show(DefaultErrorDialog);
+  }
+
+  /** Whoever leaves the app here comes back to this page. */
+  private async stopAt(page: PageKey, state?: NavigationState): Promise<void> {
+    await this.openAsRoot(page, state);
+    this.saveOnboardingFailedStatus(page);
+  }
+
+  private openAsRoot(page: PageKey, state?: NavigationState): Promise<boolean> {
+    return this.routingService.navigateForward(page, {
+      routeAsRoot: true,
+      routeOptions: { state },
+    });
+  }
+
+  private saveOnboardingFailedStatus(page: PageKey): void {
+    this.store.dispatch(
+      ClientStorageActions.setClientStorageItems({ payload: { onboardingFailed: page } }),
+    );
+  }
+
+  private finish(currentPage: PageKey): void {
+    this.store.dispatch(OnboardingActions.validateCustomerIdErrorReset());
+    this.store.dispatch(OnboardingActions.setCurrentPage({ payload: currentPage }));
+  }
+}

@@ -1,0 +1,12 @@
+import { Component } from '@angular/core';
+import { IdentityType } from '../../../data/identity-documents/identity-document';
+import { SingleDocumentComponent } from './single-document.component';
+
+@Component({
+  selector: 'page-onboarding-your-id-driver-licence',
+  imports: [SingleDocumentComponent],
+  template: '<mb-single-document [type]="type" />',
+})
+export class OnboardingYourIdDriverLicencePage {
+  protected readonly type = IdentityType.DriverLicence;
+}

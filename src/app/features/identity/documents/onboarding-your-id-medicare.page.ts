@@ -1,0 +1,12 @@
+import { Component } from '@angular/core';
+import { IdentityType } from '../../../data/identity-documents/identity-document';
+import { SingleDocumentComponent } from './single-document.component';
+
+@Component({
+  selector: 'page-onboarding-your-id-medicare',
+  imports: [SingleDocumentComponent],
+  template: '<mb-single-document [type]="type" />',
+})
+export class OnboardingYourIdMedicarePage {
+  protected readonly type = IdentityType.Medicare;
+}

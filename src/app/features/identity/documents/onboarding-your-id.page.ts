@@ -1,0 +1,88 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { PageKey } from '../../../core/routing/page-key';
+import { getIdentityTypeOptions } from '../../../data/identity-documents/identity-check';
+import { IdentityType } from '../../../data/identity-documents/identity-document';
+import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { OnboardingBasePage } from '../../../design-system/foundation/page/onboarding-base.page';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { DocumentChoiceComponent, TypedDocument } from './document-choice.component';
+import { documentOf } from './document-form';
+import { DocumentAnswer, documentLabels, returnToReview } from './document-pages';
+
+/** The document by which the bank makes sure who a person is. */
+@Component({
+  selector: 'page-onboarding-your-id',
+  imports: [ActionPageComponent, DocumentChoiceComponent],
+  template: `
+    <zt-action-page
+      heading="All about you"
+      stickyAction
+      [actionText]="needsSecond() ? 'Next, your second ID' : 'Next, your citizenship'"
+      [controlGroup]="form"
+      (action)="next()"
+    >
+      <p zt-intro-text>Your ID lets us verify your identity</p>
+      <mb-document-choice
+        [controlGroup]="form"
+        [options]="options()"
+        [customerName]="answers()"
+        [typed]="typed()"
+        [(type)]="type"
+      />
+    </zt-action-page>
+  `,
+})
+export class OnboardingYourIdPage extends OnboardingBasePage {
+  private readonly trackingService = inject(TrackingService);
+
+  protected readonly form = new FormGroup({});
+  protected readonly typed = signal<TypedDocument | null>(null);
+  protected readonly type = signal<IdentityType | null>(null);
+
+  protected readonly options = computed(() =>
+    getIdentityTypeOptions(this.answers(), this.answers().isUnderAge),
+  );
+  protected readonly needsSecond = computed(
+    () => this.type() === IdentityType.Medicare || this.answers().isUnderAge,
+  );
+
+  override ionViewWillEnter(): void {
+    super.ionViewWillEnter();
+    const { identityDetail, identityType } = this.answers();
+    const isOpen = this.options().some(({ value }) => value === identityType);
+    const type = isOpen ? identityType : (this.options()[0]?.value ?? null);
+    this.typed.set({ type: identityType, detail: identityDetail });
+    this.type.set(type);
+    this.form.patchValue({ type });
+  }
+
+  protected async next(): Promise<void> {
+    const { type, document } = this.form.value as DocumentAnswer;
+    const identityDetail = documentOf(type, document, this.answers());
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.onboarding,
+      'Your ID',
+      documentLabels[type],
+    );
+    this.store.dispatch(
+      OnboardingActions.setYourIdData({ payload: { identityDetail, identityType: type } }),
+    );
+    const secondPage = PageKey.OnboardingYourSecondIdPage;
+    if (!this.routingService.getCurrentNavigationStateValue('customerIdValidationFailed')) {
+      await this.goToNextPageOrBackToReview(
+        this.needsSecond() ? secondPage : PageKey.OnboardingCitizenshipPage,
+      );
+    } else if (this.needsSecond()) {
+      await this.routingService.navigateForward(secondPage, {
+        routeOptions: { state: { customerIdValidationFailed: true } },
+      });
+      return;
+    } else {
+      await returnToReview(this.routingService);
+    }
+    this.saveProgress(PageKey.OnboardingYourIdPage, this.origin);
+  }
+}
