@@ -31,6 +31,21 @@ async function paySaved(page: Page, name: string): Promise<void> {
   await payTen(page);
 }
 
+async function transfer(page: Page): Promise<void> {
+  await start(page, 'Transfer');
+  await page.waitForURL('**/transfer-from');
+  await choose(page, 'Everyday Spend');
+  await page.waitForURL('**/transfer-to');
+  await choose(page, 'Rainy day Save');
+}
+
+async function transferTen(page: Page): Promise<void> {
+  await transfer(page);
+  await type(page, 'Amount', '10');
+  await button(page, 'Next').click();
+  await heading(page, "Let's do one last check").waitFor();
+}
+
 async function payNewPayee(page: Page, accountNumber: string): Promise<void> {
   await start(page, 'Pay someone or BPAY');
   await button(page, 'Add new contact').click();
@@ -61,6 +76,8 @@ interface Lost {
   told?: string;
   isPaid: boolean;
   wantsCode?: boolean;
+  /** In place of "Send money". */
+  action?: string;
 }
 
 const payment = { path: 'accounts/*', method: 'POST' };
@@ -114,6 +131,19 @@ const ways: Record<string, Lost> = {
     isPaid: false,
     wantsCode: true,
   },
+  'of a transfer, and the bank has booked it': {
+    prepare: transferTen,
+    trouble: [{ ...payment, lost: 'reply' }],
+    isPaid: true,
+    action: 'Transfer money',
+  },
+  'of a transfer, before the bank has it': {
+    prepare: transferTen,
+    trouble: [{ ...payment, lost: 'request' }],
+    told: unconfirmed,
+    isPaid: false,
+    action: 'Transfer money',
+  },
   'of a bill, whose status nobody can ask for': {
     prepare: (page) => paySaved(page, 'Electricity'),
     trouble: [{ ...payment, lost: 'reply' }],
@@ -128,12 +158,13 @@ test('however a reply is lost, nobody pays twice, and the customer is told the t
   await logIn(page);
   let balance = 4218.6;
   let sent = 0;
-  for (const [way, { prepare, trouble, told, isPaid, wantsCode }] of Object.entries(ways)) {
+  for (const [way, lost] of Object.entries(ways)) {
+    const { action = 'Send money', isPaid, prepare, told, trouble, wantsCode } = lost;
     await prepare(page);
     for (const failure of trouble) {
       await app.tellBank('next', failure);
     }
-    await button(page, 'Send money').click();
+    await button(page, action).click();
     if (wantsCode) {
       await confirmWithCode(page);
     }
@@ -216,11 +247,7 @@ test('customers pay whom and what they have confirmed', async () => {
 test('own money moves the way it was turned, and a payment that lost its date goes out now', async () => {
   const page = await app.open();
   await logIn(page);
-  await start(page, 'Transfer');
-  await page.waitForURL('**/transfer-from');
-  await choose(page, 'Everyday Spend');
-  await page.waitForURL('**/transfer-to');
-  await choose(page, 'Rainy day Save');
+  await transfer(page);
   await type(page, 'Amount', '50');
   await page.getByRole('button', { name: /^To Rainy day/ }).click();
   await page.locator('ion-modal').getByText('Everyday Spend', { exact: true }).click();

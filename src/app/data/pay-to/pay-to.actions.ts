@@ -8,6 +8,9 @@ import type {
 
 const text = props<{ payload: string }>;
 
+/** The error of an action that nobody answered: it was not refused. */
+export const PayToNoAnswerError = 'NoAnswer';
+
 export const PayToActions = createActionGroup({
   source: 'PayTo',
   events: {
@@ -32,6 +35,7 @@ export const PayToActions = createActionGroup({
     /** Only one runs at a time. */
     PayToActionSend: props<{ payload: PayToActionRequest }>(),
     PayToActionSuccess: props<{ payload: PayToAgreement }>(),
+    /** With `PayToNoAnswerError` when nobody answered. */
     PayToActionError: text(),
 
     ResetPayToState: emptyProps(),

@@ -7,7 +7,7 @@ import { callEffect } from '../../core/store/call-effect';
 import { PayToActionRequest, PayToActionType, PayToAgreement } from './pay-to-agreement';
 import { PayToApiService } from './pay-to-api.service';
 import { isCarriedOut } from './pay-to-outcome';
-import { PayToActions } from './pay-to.actions';
+import { PayToActions, PayToNoAnswerError } from './pay-to.actions';
 
 @Service()
 export class PayToEffects {
@@ -76,7 +76,10 @@ export class PayToEffects {
       ),
     {
       success: (payload) => PayToActions.payToActionSuccess({ payload }),
-      failure: ({ message }) => PayToActions.payToActionError({ payload: message }),
+      failure: ({ message }, _, failed) =>
+        PayToActions.payToActionError({
+          payload: hasNoAnswer(failed) ? PayToNoAnswerError : message,
+        }),
     },
   );
 

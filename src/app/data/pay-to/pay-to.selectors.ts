@@ -11,7 +11,7 @@ const { selectAgreementDetailsError, selectAgreementsError } = payToSlice;
 
 export const payToSelectors = {
   selectPayToActionCompleted: createSelector(selectAction, ({ completed }) => completed),
-  selectPayToActionHasError: createSelector(selectAction, ({ error }) => error !== null),
+  selectPayToActionError: createSelector(selectAction, ({ error }) => error),
   selectPayToActionRunning: createSelector(selectAction, ({ running }) => running),
   /** Another account or PayID is being linked. */
   selectPayToUpdateRunning: createSelector(

@@ -3,6 +3,10 @@ import type { DialogData } from '../../core/overlays/dialog-data';
 
 const confirmation = (title: string): DialogData => ({ title, withButtons: false });
 
+/** The bank keeps no id of a schedule: only its list tells whether the first try has arrived. */
+export const UnconfirmedScheduleMessage =
+  'We couldn’t confirm this payment. Check your scheduled payments before you try again.';
+
 /** What the payment flows say when a payment, a bill or a payee is done, or is not. */
 export const PaymentDialog = {
   PaymentLoadingText: {
@@ -36,6 +40,11 @@ export const PaymentDialog = {
   /** Nobody answered: the payment may have gone out. */
   paymentUnconfirmedDialog: {
     message: "We couldn't confirm this payment. Check your transactions before you send it again.",
+    type: 'info',
+  } satisfies DialogData,
+  /** The same of one that is to leave later; it belongs on the list of those. */
+  scheduleUnconfirmedDialog: {
+    message: UnconfirmedScheduleMessage,
     type: 'info',
   } satisfies DialogData,
   incomeSplitIssueDialog: {

@@ -3,6 +3,7 @@ import { catchError, exhaustMap, map, type Observable, throwError } from 'rxjs';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { callEffect } from '../../core/store/call-effect';
 import { InsightsApiService } from '../insights/insights-api.service';
+import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
 import { EditScheduledPaymentService } from './edit-scheduled-payment.service';
 import {
   EditScheduledPaymentActions,
@@ -11,6 +12,9 @@ import {
 } from './edit-scheduled-payment.slice';
 import { scheduledPaymentHelpers } from './scheduled-payment-helpers';
 import type { ScheduledPaymentRequest, ScheduledTransfer } from './scheduled-transfer';
+
+/** Nobody could say whether the payment has changed. */
+const unconfirmed = new Error('Unconfirmed');
 
 @Service()
 export class EditScheduledPaymentEffects {
@@ -39,7 +43,10 @@ export class EditScheduledPaymentEffects {
       success: (payload) => EditScheduledPaymentActions.editScheduledPaymentSuccess({ payload }),
       failure: (_, __, failed) =>
         EditScheduledPaymentActions.editScheduledPaymentError({
-          payload: httpErrorHelpers.getTextErrorMessageByCode(failed),
+          payload:
+            failed === unconfirmed
+              ? UnconfirmedScheduleMessage
+              : httpErrorHelpers.getTextErrorMessageByCode(failed),
         }),
     },
   );
@@ -50,15 +57,19 @@ export class EditScheduledPaymentEffects {
     failed: unknown,
   ): Observable<EditScheduledPaymentReply> {
     return this.insightsService.refreshInsights().pipe(
+      catchError(() => throwError(() => unconfirmed)),
       map(({ scheduledTransfers }) => {
-        const list = scheduledTransfers?.scheduledTransferDetails ?? [];
+        const list = scheduledTransfers?.scheduledTransferDetails;
+        if (!list) {
+          throw unconfirmed;
+        }
         const old = list.find((payment) => payment.transferId === transferId);
         const edited = old
           ? [old].find((payment) => isSame(requestOf(payment), request))
           : // The old one is gone, so the change was made.
             list.find((payment) => isSame(scheduleOf(requestOf(payment)), scheduleOf(request)));
         if (!edited) {
-          throw failed;
+          throw old ? failed : unconfirmed;
         }
         return { transferId: edited.transferId };
       }),

@@ -44,6 +44,7 @@ export const EditScheduledPaymentActions = createActionGroup({
     EditScheduledTransfer: edit(),
     EditScheduledBpay: edit(),
     EditScheduledPaymentSuccess: props<{ payload: EditScheduledPaymentReply }>(),
+    /** With `UnconfirmedScheduleMessage` when nobody knows whether it has changed. */
     EditScheduledPaymentError: props<{ payload: string }>(),
 
     ResetEditScheduledPaymentState: emptyProps(),

@@ -3,7 +3,9 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideState, provideStore, Store } from '@ngrx/store';
+import { DefaultErrorMessage } from '../../core/errors/default-texts';
 import { coreReducers } from '../../core/store/core-state';
+import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
 import { EditScheduledPaymentEffects } from './edit-scheduled-payment.effects';
 import {
   EditScheduledPaymentActions,
@@ -54,12 +56,12 @@ it.each([
 });
 
 describe('when nobody answers a change of the description', () => {
-  it.each<[string, Partial<ScheduledTransfer>[], string | undefined]>([
+  it.each<[string, Partial<ScheduledTransfer>[], string]>([
     ['changed, with a new id', [{ transferId: 'new', description: 'Flat' }], 'new'],
     ['changed', [{ description: 'Flat' }], 'old'],
-    ['as it was', [{}, { transferId: 'other' }], undefined],
-    ['gone', [], undefined],
-  ])('looks for the payment: %s', (_, list, transferId) => {
+    ['as it was', [{}, { transferId: 'other' }], DefaultErrorMessage],
+    ['gone', [], UnconfirmedScheduleMessage],
+  ])('looks for the payment: %s', (_, list, outcome) => {
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),
@@ -87,7 +89,6 @@ describe('when nobody answers a change of the description', () => {
       .flush({ scheduledTransfers: { scheduledTransferDetails } });
 
     const state = store.selectSignal(editScheduledPaymentSlice.selectEditScheduledPaymentState)();
-    expect(state.editResponse?.transferId).toBe(transferId);
-    expect(!!state.editingError).toBe(!transferId);
+    expect(state.editResponse?.transferId ?? state.editingError).toBe(outcome);
   });
 });

@@ -6,15 +6,12 @@ import { DefaultErrorMessage, UserCancelledErrorMessage } from '../../core/error
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { callEffect } from '../../core/store/call-effect';
 import { InsightsApiService } from '../insights/insights-api.service';
+import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
 import type { ScheduledPaymentReply } from '../payments/payment-replies';
 import { type PaymentOutcome, PaymentSenderService } from '../payments/payment-sender.service';
 import { TransfersService } from '../transfers/transfers.service';
 import { ScheduledPaymentsActions } from './scheduled-payments.actions';
 import { ScheduledPaymentsApiService } from './scheduled-payments-api.service';
-
-/** The bank keeps no id of a schedule: only its list tells whether the first try has arrived. */
-export const UnconfirmedScheduleMessage =
-  'We couldn’t confirm this payment. Check your scheduled payments before you try again.';
 
 /** A request of a kind that comes while one runs is dropped: nothing may be scheduled twice. */
 @Service()

@@ -2,6 +2,18 @@ import type { ModalPageLoaders } from '../../core/overlays/modal-pages';
 
 /** Sheets that other areas open by name: a line for each, in the order of their names. */
 export const ModalPages: ModalPageLoaders = {
+  AboutOffsetAccountsPage: () =>
+    import('../../features/accounts/home-loan/about-offset-accounts.page').then(
+      (m) => m.AboutOffsetAccountsPage,
+    ),
+  AccountDetailsShare: () =>
+    import('../../features/accounts/share-details/account-details-share.page').then(
+      (m) => m.AccountDetailsSharePage,
+    ),
+  AccountOffsetsVisibilityPage: () =>
+    import('../../features/accounts/home-loan/account-offsets-visibility.page').then(
+      (m) => m.AccountOffsetsVisibilityPage,
+    ),
   AccountSelector: () =>
     import('../../design-system/display/selector-sheets/account-selector.page').then(
       (m) => m.AccountSelectorPage,
@@ -10,6 +22,8 @@ export const ModalPages: ModalPageLoaders = {
     import('../../design-system/display/contact-tile/manage-contact.page').then(
       (m) => m.ActionSheetPayeeDetailPage,
     ),
+  AddToWallet: () =>
+    import('../../features/cards/wallets/add-to-wallet.page').then((m) => m.AddToWalletPage),
   BiometricsActionSheet: () =>
     import('../../features/settings/security/login-sheets/biometrics-action-sheet.page').then(
       (m) => m.BiometricsActionSheetPage,
@@ -18,6 +32,10 @@ export const ModalPages: ModalPageLoaders = {
     import('../../design-system/display/selector-sheets/date-selector.page').then(
       (m) => m.DateSelectorPage,
     ),
+  Default: () =>
+    import('../../design-system/foundation/action-sheet/action-sheet.page').then(
+      (m) => m.ActionSheetPage,
+    ),
   EnablePasskey: () =>
     import('../../features/settings/security/login-sheets/enable-passkey-action-sheet.page').then(
       (m) => m.EnablePasskeyActionSheetPage,
@@ -25,6 +43,10 @@ export const ModalPages: ModalPageLoaders = {
   FeatureRatingPage: () =>
     import('../../design-system/display/selector-sheets/feature-rating.component').then(
       (m) => m.FeatureRatingComponent,
+    ),
+  OffsetAccountBreakdown: () =>
+    import('../../features/accounts/home-loan/offset-account-breakdown.page').then(
+      (m) => m.OffsetAccountBreakdownPage,
     ),
   PasswordToPasskey: () =>
     import('../../features/settings/security/login-sheets/password-to-passkey.page').then(

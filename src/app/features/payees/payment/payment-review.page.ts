@@ -21,11 +21,10 @@ import {
   paymentSlice,
   UnconfirmedPaymentMessage,
 } from '../../../data/earlier-payment/payment.slice';
-import { PaymentDialog } from '../../../data/payments/payment-dialogs';
+import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { PaymentType, SettlementSystem } from '../../../data/payments/payments';
 import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
-import { UnconfirmedScheduleMessage } from '../../../data/scheduled-payments/scheduled-payments.effects';
 import { scheduledPaymentsSlice } from '../../../data/scheduled-payments/scheduled-payments.slice';
 import type { ScheduledRecurringOptions } from '../../../data/scheduled-payments/scheduled-transfer';
 import { AbbreviationComponent } from '../../../design-system/display/abbreviation/abbreviation.component';
@@ -208,7 +207,7 @@ export class PaymentReviewPage {
         return this.finish(PaymentDialog.paymentUnconfirmedDialog, scheduled);
       case UnconfirmedScheduleMessage:
         // The list tells whether it is there: another try would schedule it twice.
-        return this.finish({ type: 'info', message: UnconfirmedScheduleMessage }, scheduled);
+        return this.finish(PaymentDialog.scheduleUnconfirmedDialog, scheduled);
     }
     await this.routingService.navigateBackward();
     if (error !== UserCancelledErrorMessage) {

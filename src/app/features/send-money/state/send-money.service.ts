@@ -130,22 +130,23 @@ export class SendMoneyService {
 
   /**
    * After a payment that isn't done. Unless the bank said no, it may go out: the customer must not return
-   * to a page that would send it again.
+   * to a page that would send it again, but see where it would be if it had arrived.
    */
   async handleProcessSendMoneyError(): Promise<void> {
     const error = this.sendMoneyStore.processSendMoneyErrorMessage();
-    const dialog =
-      error === TimeoutErrorName
-        ? PaymentDialog.paymentPendingDialog
-        : error === UnconfirmedPaymentError
-          ? PaymentDialog.paymentUnconfirmedDialog
-          : null;
-    if (!dialog) {
+    if (error === TimeoutErrorName) {
+      await this.routingService.navigateToRoot();
+      void this.dialogService.show(PaymentDialog.paymentPendingDialog);
+    } else if (error !== UnconfirmedPaymentError) {
       await this.routingService.navigateBackward();
       return;
+    } else if (this.sendMoneyStore.isScheduled()) {
+      await this.showScheduledPayments();
+      void this.dialogService.show(PaymentDialog.scheduleUnconfirmedDialog);
+    } else {
+      await this.routingService.navigateToRoot();
+      void this.dialogService.show(PaymentDialog.paymentUnconfirmedDialog);
     }
-    await this.routingService.navigateToRoot();
-    void this.dialogService.show(dialog);
     this.sendMoneyStore.resetAllSendMoneyState();
   }
 

@@ -19,6 +19,7 @@ import {
   selectSelectedScheduled,
   selectSelectedScheduledAccount,
 } from '../../../data/insights/insights.selectors';
+import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { ScheduledTransactionType } from '../../../data/payments/payments';
 import { getScheduleTrackingLabel } from '../../../data/payments/schedule-date-helpers';
 import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
@@ -211,6 +212,10 @@ export class EditScheduledPaymentPage {
   }
 
   private async finish(outcome: Outcome): Promise<void> {
+    if ('error' in outcome && outcome.error === UnconfirmedScheduleMessage) {
+      await this.showSchedules();
+      return;
+    }
     if ('error' in outcome) {
       await this.routingService.navigateBackward();
       await this.criticalErrorService.show({ error: outcome.error });
@@ -226,6 +231,17 @@ export class EditScheduledPaymentPage {
       await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
     }
     await this.dialogService.show({ message: 'Updated', withButtons: false });
+  }
+
+  /** The payment may have changed, and have another id: only the list has it as it is. */
+  private async showSchedules(): Promise<void> {
+    this.savingsGoalActionService.setActiveScheduledTransferFlow(null);
+    this.store.dispatch(InsightsActions.refreshInsights());
+    await this.routingService.setNavigationStackAndNavigate([
+      { url: PageKey.NavigationRootPage, isRoot: true },
+      { url: PageKey.AccountScheduledPayments, isRoot: false },
+    ]);
+    await this.dialogService.show(PaymentDialog.scheduleUnconfirmedDialog);
   }
 
   private askWhetherToKeep(): void {

@@ -15,12 +15,11 @@ import { UiActions } from '../../../core/store/ui.slice';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectInsightsRefreshing } from '../../../data/insights/insights.selectors';
-import { PaymentDialog } from '../../../data/payments/payment-dialogs';
+import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { getScheduleTrackingLabel } from '../../../data/payments/schedule-date-helpers';
 import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
 import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
-import { UnconfirmedScheduleMessage } from '../../../data/scheduled-payments/scheduled-payments.effects';
 import { scheduledPaymentsSlice } from '../../../data/scheduled-payments/scheduled-payments.slice';
 import type { ScheduledRecurringOptions } from '../../../data/scheduled-payments/scheduled-transfer';
 import type { TransferRequest } from '../../../data/transfers/transfer';
@@ -252,7 +251,7 @@ export class TransferReviewPage {
         return this.leave(false, PaymentDialog.paymentPendingDialog);
       case UnconfirmedScheduleMessage:
         // The list tells whether it is there: another try would schedule it twice.
-        return this.leave(true, { type: 'info', message: UnconfirmedScheduleMessage });
+        return this.leave(true, PaymentDialog.scheduleUnconfirmedDialog);
     }
     await this.routingService.navigateBackward();
     await this.criticalErrorService.show({

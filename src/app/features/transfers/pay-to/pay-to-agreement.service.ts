@@ -14,7 +14,7 @@ import {
   type PayToEligibleAccount,
 } from '../../../data/pay-to/pay-to-agreement';
 import { defaultPayToMerchantName } from '../../../data/pay-to/pay-to-helpers';
-import { PayToActions } from '../../../data/pay-to/pay-to.actions';
+import { PayToActions, PayToNoAnswerError } from '../../../data/pay-to/pay-to.actions';
 import { payToSelectors } from '../../../data/pay-to/pay-to.selectors';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
@@ -191,16 +191,18 @@ export class PayToAgreementService {
       this.trackingService.trackAnonymousEvent(AnalyticsCategory.payTo, road.event, label);
     void this.routingService.navigateToLoading({
       loaded$: this.store.select(payToSelectors.selectPayToActionCompleted),
-      error$: this.store.select(payToSelectors.selectPayToActionHasError),
+      error$: this.store.select(payToSelectors.selectPayToActionError),
       loadingAction: () => this.store.dispatch(PayToActions.payToActionSend({ payload: request })),
       loadedAction: () => {
         track(road.label);
         void this.complete(road.message, road.tab);
       },
-      errorAction: () => {
+      errorAction: (error) => {
         track(road.failureLabel ?? 'Something went wrong');
         void this.routingService.navigateBackward();
-        void this.dialogService.show(road.failure ?? DefaultErrorDialog);
+        // The reason that an action gives belongs to a refusal.
+        const reason = error === PayToNoAnswerError ? null : road.failure;
+        void this.dialogService.show(reason ?? DefaultErrorDialog);
       },
     });
   }

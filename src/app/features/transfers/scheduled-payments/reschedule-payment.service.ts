@@ -18,6 +18,7 @@ import {
 } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
+import { UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { ScheduledTransactionType } from '../../../data/payments/payments';
 import { getTransactionDisplayName } from '../../../data/payments/upcoming-payments-helpers';
 import { getProductInfo } from '../../../data/products/product-helpers';
@@ -26,7 +27,6 @@ import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-
 import { scheduledPaymentHelpers } from '../../../data/scheduled-payments/scheduled-payment-helpers';
 import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
-import { UnconfirmedScheduleMessage } from '../../../data/scheduled-payments/scheduled-payments.effects';
 import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
 import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
 import { money } from '../../../design-system/display/money';

@@ -1,0 +1,192 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { assertAccessible, useApp } from './app.ts';
+import { heading, logIn, openTab } from './log-in.ts';
+
+const app = useApp();
+
+/** Pages that were left stay in the document, hidden. */
+const shown = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).last();
+const tap = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+const typeAmount = (page: Page, amount: string) =>
+  page.getByRole('textbox', { name: 'Amount' }).filter({ visible: true }).fill(amount);
+
+const payment = (page: Page, name: string) =>
+  page.locator('page-account-scheduled-payments').getByRole('button', { name });
+
+async function openSchedules(page: Page): Promise<void> {
+  await openTab(page, 'Accounts');
+  await shown(page, 'scheduled payments').click();
+  await heading(page, 'Scheduled payments').waitFor();
+}
+
+async function choose(page: Page, name: string, option: string): Promise<void> {
+  await payment(page, name).click();
+  await tap(page, 'Options');
+  await shown(page, option).click();
+}
+
+async function changeAmount(page: Page, amount: string): Promise<void> {
+  await page.getByRole('button', { name: 'Change the amount' }).filter({ visible: true }).click();
+  await typeAmount(page, amount);
+  await tap(page, 'Done');
+}
+
+const scheduled = (method: string) => ({ path: 'accounts/*/scheduled/*', method });
+
+test('a scheduled payment changes only as the customer is told', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page);
+  await openSchedules(page);
+  await assertAccessible(page);
+
+  // Six are left, and stay so. The first change arrives, though its answer doesn't.
+  await choose(page, 'Rainy day Save', 'Edit transfer');
+  await changeAmount(page, '320');
+  await app.tellBank('next', { ...scheduled('PUT'), lost: 'reply' });
+  await tap(page, 'Update');
+  await shown(page, 'Updated').waitFor();
+  await shown(page, '6 payments left').waitFor();
+  await shown(page, '-$320').waitFor();
+
+  await tap(page, 'Options');
+  await shown(page, 'Edit transfer').click();
+  await changeAmount(page, '340');
+  await app.tellBank('next', { ...scheduled('PUT'), lost: 'request' });
+  await tap(page, 'Update');
+  await shown(page, 'Something seems to have gone wrong').waitFor();
+  await tap(page, 'OK');
+  // Now nobody can say.
+  await app.tellBank('next', { ...scheduled('PUT'), lost: 'reply' });
+  await app.tellBank('next', { path: 'insights/refresh', lost: 'request' });
+  await tap(page, 'Update');
+  await shown(page, 'Check your scheduled payments before you try again').waitFor();
+  await tap(page, 'OK');
+  await payment(page, '$340.00').waitFor();
+
+  // Paid from another account: there it begins before it ends here.
+  const switchTo = async (account: string) => {
+    await choose(page, 'Oakley Property', 'Switch where you pay from');
+    await page.locator('ion-modal').getByText(account).click();
+    await tap(page, 'Save');
+  };
+  await app.tellBank('next', { ...scheduled('POST'), status: 500 });
+  await switchTo('Shared Bills');
+  await shown(page, "Sorry, we couldn't switch where you pay from").waitFor();
+  await tap(page, 'OK');
+  await switchTo('Shared Bills');
+  await shown(page, 'Updated').waitFor();
+  await payment(page, 'Oakley Property').filter({ hasText: 'Shared Bills' }).waitFor();
+  assert.equal(await payment(page, 'Oakley Property').count(), 1);
+  await app.tellBank('next', { ...scheduled('DELETE'), status: 500 });
+  await switchTo('Everyday Spend');
+  await shown(page, 'This payment is scheduled twice now').waitFor();
+  await tap(page, 'OK');
+  assert.equal(await payment(page, 'Oakley Property').count(), 2);
+
+  const cancel = async () => {
+    await choose(page, 'Bright Electricity', 'Cancel payment');
+    await tap(page, 'Yes');
+  };
+  await app.tellBank('next', { ...scheduled('DELETE'), status: 500 });
+  await cancel();
+  await shown(page, 'Something seems to have gone wrong').waitFor();
+  await tap(page, 'OK');
+  await app.tellBank('next', { ...scheduled('DELETE'), lost: 'reply' });
+  await cancel();
+  await shown(page, 'Cancelled').waitFor();
+  await payment(page, 'Bright Electricity').waitFor({ state: 'detached' });
+});
+
+test('a payment on a date that nobody confirmed is looked for on the list', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page);
+  await openSchedules(page);
+  const onThe15th = async () => {
+    await typeAmount(page, '10');
+    await tap(page, 'Next');
+    await tap(page, 'When Now');
+    await tap(page, 'Next month');
+    await page.getByRole('button', { name: /^15/ }).click();
+    await tap(page, 'OK');
+    await page.locator('ion-modal').getByText('Never').click();
+  };
+  await tap(page, 'Schedule payment');
+  await page.locator('zt-send-money-pay-to').getByText('Rent').click();
+  await page.locator('zt-send-money-pay-from').getByText('Everyday Spend').click();
+  await onThe15th();
+  await app.tellBank('next', { ...scheduled('POST'), lost: 'reply' });
+  await tap(page, 'Schedule payment');
+  await shown(page, 'Check your scheduled payments before you try again').waitFor();
+  await tap(page, 'OK');
+  await payment(page, '$10.00').waitFor();
+
+  await tap(page, 'Schedule transfer');
+  await page.locator('zt-send-money-transfer-from').getByText('Everyday Spend').click();
+  await page.locator('zt-send-money-transfer-to').getByText('Shared Bills').click();
+  await onThe15th();
+  await app.tellBank('next', { ...scheduled('POST'), lost: 'request' });
+  await tap(page, 'Schedule transfer');
+  await shown(page, 'Check your scheduled payments before you try again').waitFor();
+  await tap(page, 'OK');
+  assert.equal(await payment(page, '$10.00').count(), 1);
+});
+
+test('whoever raises the limit while paying is warned of scams, and goes on paying', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await tap(page, 'Pay');
+  await shown(page, 'Pay someone or BPAY').click();
+  await shown(page, 'Rent').click();
+  await heading(page, 'Paying from?').waitFor();
+  await page.locator('zt-send-money-pay-from').getByText('Everyday Spend').click();
+  await typeAmount(page, '12000');
+  await shown(page, 'This amount exceeds your daily pay limit.').waitFor();
+  await shown(page, 'Manage daily limit').click();
+  await shown(page, 'Set a temporary pay limit').click();
+  await tap(page, 'Set temporary limit');
+  await shown(page, 'Pause and check').waitFor();
+  await assertAccessible(page);
+  assert.ok(!(await app.requests()).includes('PATCH payment-limits'));
+  await tap(page, 'Next');
+  await shown(page, "You've set a temporary pay limit of $15,000.00").waitFor();
+  await tap(page, 'Done');
+  await shown(page, 'You can pay up to $15,000.00 today').waitFor();
+  await tap(page, 'Next');
+  await shown(page, '$12,000.00').waitFor();
+  await tap(page, 'Send money');
+  await shown(page, 'Insufficient funds').waitFor();
+});
+
+test('a merchant may charge an account only once the bank has agreed', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page);
+  await openTab(page, 'Settings');
+  await shown(page, 'PayTo agreements').click();
+  await shown(page, 'Telescope TV').click();
+  const answer = { path: 'pay-to/agreements/*/action/*' };
+  const authorise = async () => {
+    await tap(page, 'Authorise');
+    await tap(page, 'OK');
+  };
+  await app.tellBank('next', { ...answer, status: 400 });
+  await authorise();
+  await shown(page, "This agreement's been cancelled").waitFor();
+  await tap(page, 'OK');
+  await app.tellBank('next', { ...answer, lost: 'request' });
+  await authorise();
+  await shown(page, 'Something seems to have gone wrong').waitFor();
+  await tap(page, 'OK');
+  await assertAccessible(page);
+  await app.tellBank('next', { ...answer, lost: 'reply' });
+  await authorise();
+  await shown(page, 'Done').waitFor();
+  await heading(page, 'PayTo agreements').waitFor();
+  await page.getByRole('button', { name: /^Telescope TV$/ }).waitFor();
+});
