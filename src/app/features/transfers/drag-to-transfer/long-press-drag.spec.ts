@@ -28,6 +28,7 @@ function list({ startsDrag = true } = {}) {
 
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => {
+  vi.runAllTimers(); // or the next click in this window, another file's, would be swallowed
   vi.useRealTimers();
   document.body.replaceChildren();
 });
