@@ -14,6 +14,8 @@ export type ModalPageName =
   | 'Default'
   | 'EnablePasskey'
   | 'FeatureRatingPage'
+  | 'MBFinancialCrimeInLifeHalfwayModal'
+  | 'MBFinancialCrimeInLifeNearEndModal'
   | 'OffsetAccountBreakdown'
   | 'PasswordToPasskey'
   | 'PayCycleConfirmation'

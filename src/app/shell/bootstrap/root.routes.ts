@@ -38,6 +38,13 @@ const pages: Routes = [
         (m) => m.emailVerificationRoutes,
       ),
   },
+  {
+    path: 'financial-crime',
+    loadChildren: () =>
+      import('../../features/identity/refresh/financial-crime.routes').then(
+        (m) => m.financialCrimeRoutes,
+      ),
+  },
   { path: 'home', loadChildren: () => import('../home/home.routes').then((m) => m.homeRoutes) },
   {
     path: 'loading/:path',

@@ -48,6 +48,14 @@ export const ModalPages: ModalPageLoaders = {
     import('../../features/accounts/home-loan/offset-account-breakdown.page').then(
       (m) => m.OffsetAccountBreakdownPage,
     ),
+  MBFinancialCrimeInLifeHalfwayModal: () =>
+    import('../../features/identity/refresh/in-life-halfway.modal').then(
+      (m) => m.MBFinancialCrimeInLifeHalfwayModal,
+    ),
+  MBFinancialCrimeInLifeNearEndModal: () =>
+    import('../../features/identity/refresh/in-life-near-end.modal').then(
+      (m) => m.MBFinancialCrimeInLifeNearEndModal,
+    ),
   PasswordToPasskey: () =>
     import('../../features/settings/security/login-sheets/password-to-passkey.page').then(
       (m) => m.PasswordToPasskeyPage,

@@ -4,12 +4,14 @@ import type { FeatureFlagKey } from '../../../core/flags/feature-flag-key';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { type ModalPageName, ModalPagesService } from '../../../core/overlays/modal-pages';
+import { ModalService } from '../../../core/overlays/modal.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import {
   ElementEngagementKey,
   ElementEngagementService,
 } from '../../../core/storage/element-engagement.service';
 import { authSlice } from '../../../core/store/auth.slice';
+import { selectCustomerFinancialCrime } from '../../../data/customer/customer-details.selectors';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { ForceUpgradeService, SignOnType } from '../../upgrade/public-widgets';
 
@@ -23,6 +25,8 @@ export class StartUpNoticesService {
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly modalPagesService = inject(ModalPagesService);
+  private readonly modalService = inject(ModalService);
+  private readonly refresh = this.store.selectSignal(selectCustomerFinancialCrime);
 
   private readonly pairingFailed = this.store.selectSignal(authSlice.selectDevicePairingFailed);
   private readonly isPasswordUser = this.store.selectSignal(
@@ -36,8 +40,26 @@ export class StartUpNoticesService {
 
   /** Once per log-in. */
   showFirst(): void {
+    const { refreshRemainingDays: days, refreshStatus } = this.refresh();
+    if (refreshStatus === 'in_progress' && days !== null && days <= 30) {
+      void this.remindOfRefresh(days);
+      return;
+    }
     const level = this.forceUpgradeService.checkCompatibilities(SignOnType.LOGIN);
     void this.forceUpgradeService.showSoftBlockModal(level);
+  }
+
+  /** The bank has questions; without answers the accounts will have to wait. */
+  private async remindOfRefresh(days: number): Promise<void> {
+    if (days >= 1 && days <= 7) {
+      const modalComponent = await this.modalPagesService.load(
+        'MBFinancialCrimeInLifeNearEndModal',
+      );
+      await this.modalService.show({ modalComponent });
+    } else {
+      const page = await this.modalPagesService.load('MBFinancialCrimeInLifeHalfwayModal');
+      await this.actionSheetService.create({ page });
+    }
   }
 
   /** A moment after the home page has come into view. */

@@ -3,8 +3,12 @@ import { Store } from '@ngrx/store';
 import { currencyHelpers } from '../../../core/helpers/currency-helpers';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
-import { selectCustomerEmailVerified } from '../../../data/customer/customer-details.selectors';
+import {
+  selectCustomerEmailVerified,
+  selectCustomerFinancialCrime,
+} from '../../../data/customer/customer-details.selectors';
 import { EmailVerificationService } from '../../../data/email-verification/email-verification.service';
 import type { HomeActionType } from '../../../data/insights/home-to-dos';
 import { PayIdService } from '../../../data/pay-id/pay-id.service';
@@ -28,6 +32,7 @@ export const toDoKinds: Partial<Record<HomeActionType, () => ToDoKind>> = {
   ADD_TO_GOOGLE_PAY: addToGooglePay,
   BONUS_INTEREST_ACTION: earnBonusInterest,
   CONFIRM_MAILING_ADDRESS_ACTION: confirmMailingAddress,
+  FINANCIAL_CRIME: answerCheckup,
   FORCEUPGRADEANDROID: upgradeAndroid,
   FORCEUPGRADEIOS: upgradeIos,
   FORCEUPGRADEIOSDEVICE: upgradeIosDevice,
@@ -43,6 +48,23 @@ function earnBonusInterest(): ToDoKind {
       icon: 'promo-bonus',
       linkIcon: 'thumb-up',
       message: `To get bonus interest, put ${currencyHelpers.formatToCurrency(actionMetadata?.amount)} into any of your Moravel accounts by the end of the month.`,
+    }),
+  };
+}
+
+/** The bank asks again who the customer is. It goes as soon as the answers have arrived. */
+function answerCheckup(): ToDoKind {
+  const routingService = inject(RoutingService);
+  const refresh = inject(Store).selectSignal(selectCustomerFinancialCrime);
+  return {
+    isAsked: () => refresh().refreshStatus === 'in_progress',
+    tile: () => ({
+      cannotDismiss: true,
+      icon: 'alert',
+      linkText: 'Answer now',
+      message:
+        'Answer a quick checkup. For compliance, we need to ask a few questions about how you use your accounts.',
+      action: () => void routingService.navigateForward(PageKey.FinancialCrimeExpressConsentPage),
     }),
   };
 }

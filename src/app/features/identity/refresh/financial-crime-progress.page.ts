@@ -1,0 +1,106 @@
+import { Component, computed, inject } from '@angular/core';
+import { createSelector, Store } from '@ngrx/store';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { selectFinancialCrimeProgressStep } from '../../../data/financial-crime/financial-crime.slice';
+import { OccupationActions } from '../../../data/reference-data/occupation.slice';
+import {
+  ReferenceDataActions,
+  referenceDataSelectors,
+} from '../../../data/reference-data/reference-data.slice';
+import { SectionStepsComponent } from '../../../design-system/display/section-steps/section-steps.component';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+
+const selectLoaded = createSelector(
+  referenceDataSelectors.selectExpectedAccountActivitiesLoaded,
+  referenceDataSelectors.selectSourcesOfWealthLoaded,
+  referenceDataSelectors.selectRelationshipNatureAndPurposesLoaded,
+  accountsFeature.selectAccountsMissingEaaSofLoaded,
+  (...loaded) => loaded.every(Boolean),
+);
+const selectLoadError = createSelector(
+  referenceDataSelectors.selectExpectedAccountActivitiesLoadError,
+  referenceDataSelectors.selectSourcesOfWealthLoadError,
+  referenceDataSelectors.selectRelationshipNatureAndPurposesLoadError,
+  accountsFeature.selectAccountsMissingEaaSofError,
+  (...errors) => errors.find(Boolean),
+);
+
+/** Between the sections: what is done, and what comes next. */
+@Component({
+  selector: 'page-financial-crime-progress',
+  imports: [ActionPageComponent, SectionStepsComponent],
+  template: `
+    <zt-action-page
+      [heading]="step()?.heading"
+      [actionText]="step() ? 'Next' : null"
+      (action)="onNext()"
+    >
+      <zt-section-steps [steps]="steps" [current]="progressStep()" />
+    </zt-action-page>
+  `,
+})
+export class FinancialCrimeProgressPage {
+  private readonly store = inject(Store);
+  private readonly dialogService = inject(DialogService);
+  private readonly routingService = inject(RoutingService);
+
+  protected readonly progressStep = this.store.selectSignal(selectFinancialCrimeProgressStep);
+  protected readonly steps = [
+    {
+      heading: "We'll update your details in 3 sections",
+      text: 'All about you',
+      subText: 'Your name, address etc',
+      icon: 'id-card',
+      page: PageKey.FinancialCrimeAboutYouPage,
+    },
+    {
+      heading: 'Nice! One section down',
+      text: 'The business stuff',
+      subText: 'Tax declaration and your job',
+      icon: 'cash',
+      page: PageKey.FinancialCrimeOccupationEmploymentStatusPage,
+    },
+    {
+      heading: 'Just one last section!',
+      text: 'Your money',
+      subText: 'Questions to help us get to know you and how you use your accounts',
+      icon: 'shield-check',
+      page: PageKey.FinancialCrimeNatureAndPurposeOfRelationshipPage,
+    },
+  ];
+  protected readonly step = computed(() => this.steps.at(this.progressStep()));
+
+  protected onNext(): void {
+    const page = this.step()!.page;
+    if (this.progressStep() > 0) {
+      void this.routingService.navigateForward(page);
+      return;
+    }
+    void this.routingService.navigateToLoading({
+      loaded$: this.store.select(selectLoaded),
+      error$: this.store.select(selectLoadError),
+      loadingAction: () => this.getRequiredData(),
+      loadedAction: () => void this.routingService.navigateForward(page),
+      errorAction: () => void this.requiredDataErrored(),
+    });
+  }
+
+  /** The lists of answers, and the accounts to ask about. */
+  private getRequiredData(): void {
+    this.store.dispatch(ReferenceDataActions.getExpectedAccountActivities());
+    this.store.dispatch(ReferenceDataActions.getSourcesOfWealth());
+    this.store.dispatch(ReferenceDataActions.getRelationshipNatureAndPurposes());
+    this.store.dispatch(AccountsActions.getAccountsMissingEaaSof());
+    this.store.dispatch(OccupationActions.getOccupations());
+  }
+
+  private async requiredDataErrored(): Promise<void> {
+    await this.routingService.navigateBackward();
+    await this.dialogService.show(DefaultErrorDialog);
+  }
+}
