@@ -7,7 +7,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import type { ViewDidLeave, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { combineLatest, filter, map, Observable, Subject, switchMap, take, takeUntil } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
@@ -15,7 +15,7 @@ import { LoadingManagerService } from '../../core/routing/loading-manager.servic
 import { authSlice } from '../../core/store/auth.slice';
 import { preloadHome } from '../../features/home/preload-home';
 import { LoadingPage } from '../loading/loading.page';
-import { loggedInConditions, loggedInLoads } from './logged-in-loads';
+import { firstLoads, loggedInConditions, startLaterLoads } from './logged-in-loads';
 
 /** The loading page of the log-ins: it also loads what the dashboard needs, and waits for some of it. */
 @Component({
@@ -24,13 +24,14 @@ import { loggedInConditions, loggedInLoads } from './logged-in-loads';
   template: '<page-loading />',
   styles: ':host { background: var(--zt-background); }',
 })
-export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave {
+export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave, ViewDidLeave {
   private readonly store = inject(Store);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
   private readonly loadingPage = viewChild.required(LoadingPage);
   private readonly left = new Subject<void>();
+  private loadsStarted = false;
 
   constructor() {
     inject(LoadingManagerService).loadingStartTime = new Date();
@@ -48,6 +49,13 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave {
     this.loadingPage().ionViewWillLeave();
   }
 
+  ionViewDidLeave(): void {
+    if (this.loadsStarted) {
+      this.loadsStarted = false;
+      runInInjectionContext(this.injector, startLaterLoads);
+    }
+  }
+
   private initAuthenticatedData(): void {
     this.store
       .select(authSlice.selectAuthenticated)
@@ -59,7 +67,12 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave {
         switchMap(() => this.featureFlagService.initialiseIdentityFeatureFlags()),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(() => loggedInLoads.forEach((load) => runInInjectionContext(this.injector, load)));
+      .subscribe(() => this.startLoads());
+  }
+
+  private startLoads(): void {
+    this.loadsStarted = true;
+    firstLoads.forEach((load) => runInInjectionContext(this.injector, load));
   }
 
   private whenReady(loaded$: Observable<unknown>): Observable<unknown> {

@@ -1,6 +1,6 @@
-import { inject } from '@angular/core';
+import { EnvironmentInjector, inject, runInInjectionContext } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { map, merge, type Observable, timer } from 'rxjs';
+import { map, merge, type Observable, take, takeWhile, timer } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { authSlice } from '../../core/store/auth.slice';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
@@ -24,31 +24,43 @@ import { fetchPages } from './fetch-pages';
 import { loadReferralCampaign } from '../../data/referral/load-referral-campaign';
 
 /**
- * What is loaded once per log-in, before the dashboard: each feature adds a function that asks for its
- * data. They run in an injection context, when the customer's feature flags are known:
- *
- *     () => inject(Store).dispatch(PlantsActions.getPlants()),
+ * What the dashboard shows first, loaded once per log-in before it opens. The functions run in an injection
+ * context, when the customer's feature flags are known. Each one holds up the balance: what can wait a
+ * second belongs to the `laterLoads`.
  */
-export const loggedInLoads: (() => void)[] = [
+export const firstLoads: (() => void)[] = [
   () => {
     inject(Store).dispatch(CustomerPreferencesActions.getCustomerPreferences());
     inject(Store).dispatch(CustomerDetailsActions.getCustomerFinancialCrimeStatus());
-    inject(Store).dispatch(CustomerDetailsActions.getCustomerDetails());
   },
   () => {
     // The summary is quick: there is a list to look at while the rest arrives.
     inject(Store).dispatch(AccountsActions.getAccountsSummary());
     inject(Store).dispatch(AccountsActions.getAllAccounts());
   },
-  () => inject(Store).dispatch(ContactsActions.getAllContacts()),
+  loadInsights,
+  () => inject(Store).dispatch(CustomerDetailsActions.getCustomerDetails()),
   () => {
     void inject(AppleWalletService).init();
     void inject(GoogleWalletProvisioningService).init();
-    inject(Store).dispatch(CardsActions.getCards());
   },
-  () => inject(Store).dispatch(ProductsActions.getProducts()),
-  () => inject(Store).dispatch(SharedAccountsActions.getInvitations()),
+];
+
+/**
+ * Everything else that is loaded once per log-in, as soon as the first page has opened. Each feature adds a
+ * function that asks for its data:
+ *
+ *     () => inject(Store).dispatch(PlantsActions.getPlants()),
+ */
+const laterLoads: (() => void)[] = [
+  () => inject(Store).dispatch(CardsActions.getCards()),
+  () => inject(Store).dispatch(ContactsActions.getAllContacts()),
   () => inject(Store).dispatch(AccountsActions.getSavingsGoals()),
+  () => inject(Store).dispatch(SharedAccountsActions.getInvitations()),
+  () => inject(PayCycleStore).getPayCycles(),
+  () => inject(Store).dispatch(BillActions.getBills()),
+  () => inject(Store).dispatch(SpottedBillsActions.getSpottedBills()),
+  () => inject(Store).dispatch(ProductsActions.getProducts()),
   () => {
     if (inject(FeatureFlagService).isFeatureEnabled('minimumBalance')) {
       inject(Store).dispatch(AccountsActions.getMinimumBalanceAlerts());
@@ -59,21 +71,26 @@ export const loggedInLoads: (() => void)[] = [
       inject(Store).dispatch(ProfileActions.getTfnStatus());
     }
   },
-  loadInsights,
-  () => inject(PayCycleStore).getPayCycles(),
-  fetchPages,
   loadReferralCampaign,
-  () => {
-    inject(Store).dispatch(BillActions.getBills());
-    inject(Store).dispatch(SpottedBillsActions.getSpottedBills());
-  },
   () => {
     inject(ChatLauncher);
     if (inject(FeatureFlagService).isFeatureEnabled('chat', true)) {
       inject(Store).dispatch(ChatActions.getChatHash());
     }
   },
+  fetchPages,
 ];
+
+/** Milliseconds from one of them to the next: the page that has just opened is to stay smooth. */
+const pause = 20;
+
+export function startLaterLoads(): void {
+  const injector = inject(EnvironmentInjector);
+  const authenticated = inject(Store).selectSignal(authSlice.selectAuthenticated);
+  timer(0, pause)
+    .pipe(takeWhile(authenticated), take(laterLoads.length))
+    .subscribe((index) => runInInjectionContext(injector, laterLoads[index]));
+}
 
 /** Milliseconds after which a log-in goes on without what is not needed. */
 const patience = 5000;
