@@ -27,7 +27,6 @@ export type ModalPageName =
   | 'SendMoneyEntryPage'
   | 'SendMoneyNewContactEntryPage'
   | 'Socials'
-  | 'SpottedBillsAction'
   | 'TemporaryPaymentLimitsConfirmPage';
 
 export type ModalPageLoaders = Partial<Record<ModalPageName, () => Promise<ModalPage>>>;

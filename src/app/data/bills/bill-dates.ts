@@ -64,10 +64,18 @@ export function getDueDates(
   return dates;
 }
 
+/** From today on. Fewer, if the bill doesn't come again. */
+export function getNextDueDates(bill: Pick<Bill, 'date' | 'frequency'>, count: number): Date[] {
+  if (!bill.date) {
+    return [];
+  }
+  const today = startOfDay(new Date());
+  const last = addMonths(max([today, billDayOf(bill.date)]), 12 * count + 1);
+  return getDueDates(bill, today, last).slice(0, count);
+}
+
 /** Today or later; the stored date of a bill that does not come again. */
 export function getNextDueDate(date: string, frequency: BillFrequency | null): Date {
-  const stored = billDayOf(date);
-  const today = startOfDay(new Date());
-  const [next] = getDueDates({ date, frequency }, today, addMonths(max([today, stored]), 13));
-  return next ?? stored;
+  const [next] = getNextDueDates({ date, frequency }, 1);
+  return next ?? billDayOf(date);
 }

@@ -1,10 +1,9 @@
-import { addDays, addMonths, endOfDay, format, parseISO, startOfDay, subDays } from 'date-fns';
+import { addDays, addMonths, endOfDay, format, startOfDay, subDays } from 'date-fns';
 import { ApiDateFormat } from '../../core/model/dates';
 import { BillPlannerTab, InsightsFrequency } from '../customer/preferences';
 import { getPeriodStart } from '../insights/insights-periods';
 import { getPayCyclePeriods } from '../insights/pay-day';
 import type { Bill, BillPeriod, BillsPreferences, TimelineItem, TimelinePeriod } from './bill';
-import { TimelineItemType } from './bill';
 import { getDueDates } from './bill-dates';
 
 /** How many periods "show next" adds. */
@@ -43,8 +42,6 @@ export function buildTimelinePeriods(bills: Bill[], periods: BillPeriod[]): Time
     return {
       startDate,
       endDate,
-      income: 0,
-      leftOver: 0,
       timelineItemCount: items.length,
       timelineItemGroup: groupTimelineItemsByDate(items),
       totalBillsAmount:
@@ -70,17 +67,6 @@ export function getUpcomingDateKey(periods: TimelinePeriod[]): string | undefine
     .find((key) => key >= today);
 }
 
-/** Where a day stands on the drawn line: "CURRENT_OR_UPCOMING_FIRST". */
-export function getTimelinePosition(keys: string[], index: number, reference: string) {
-  const at = parseISO(keys[index]);
-  const to = parseISO(reference);
-  const time = at < to ? 'PAST' : at > to ? 'FUTURE' : 'CURRENT_OR_UPCOMING';
-  const isLast = index === keys.length - 1;
-  const place = keys.length === 1 ? 'SINGLE' : index === 0 ? 'FIRST' : isLast ? 'LAST' : 'MIDDLE';
-  return `${time}_${place}` as const;
-}
-export type TimelineHeadingType = ReturnType<typeof getTimelinePosition>;
-
 function itemsOf(bills: Bill[], from: Date, to: Date): TimelineItem[] {
   return bills
     .flatMap((bill) => getDueDates(bill, from, to).map((day) => toItem(bill, day)))
@@ -90,7 +76,6 @@ function itemsOf(bills: Bill[], from: Date, to: Date): TimelineItem[] {
 function toItem(bill: Bill, nextDate: Date): TimelineItem {
   return {
     id: bill.billId,
-    type: TimelineItemType.BILL,
     name: bill.name,
     amount: bill.amount,
     nextDate,

@@ -60,17 +60,9 @@ export interface BillsPreferences {
   selectedPayCycle?: PayCycle;
 }
 
-export const TimelineItemType = {
-  BILL: 'BILL',
-  PAYCYCLE: 'PAYCYCLE',
-  NEW_BILL: 'NEW_BILL',
-} as const;
-export type TimelineItemType = (typeof TimelineItemType)[keyof typeof TimelineItemType];
-
 /** One day on which a bill is due. */
 export interface TimelineItem {
   id?: string;
-  type: TimelineItemType;
   name: string;
   amount: number;
   nextDate: Date;
@@ -83,8 +75,6 @@ export interface TimelineItem {
 
 /** What is due in a period, from today on. */
 export interface TimelinePeriod extends BillPeriod {
-  income: number;
-  leftOver: number;
   timelineItemCount: number;
   /** By "yyyy-MM-dd", the earliest first. */
   timelineItemGroup: Map<string, TimelineItem[]>;

@@ -2,7 +2,7 @@ import { createSelector } from '@ngrx/store';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { ownBankId } from '../accounts/accounts';
 import type { Bill } from './bill';
-import { buildTimelinePeriods, getUpcomingBills } from './bill-timeline';
+import { addNextPeriods, buildTimelinePeriods, getUpcomingBills } from './bill-timeline';
 import { BillType } from './bills';
 import { billsSlice } from './bills.slice';
 
@@ -24,6 +24,17 @@ export const {
   selectBillFromTransaction,
 } = billsSlice;
 
+/** What a page of bills shows. Known bills stay on the screen while they load again. */
+export const selectBillsStatus = createSelector(
+  selectBillsState,
+  ({ bills, billsLoaded, billsApiError }): 'loading' | 'loaded' | 'failed' => {
+    if (billsApiError) {
+      return 'failed';
+    }
+    return billsLoaded || bills.length > 0 ? 'loaded' : 'loading';
+  },
+);
+
 export const selectHasBills = createSelector(selectBills, (bills) => bills.length > 0);
 export const selectBillsCount = createSelector(selectBills, (bills) => bills.length);
 export const selectBillIconUrls = createSelector(
@@ -35,6 +46,11 @@ export const selectBillTimeline = createSelector(
   selectBills,
   selectBillPeriods,
   buildTimelinePeriods,
+);
+export const selectHasMoreBillPeriods = createSelector(
+  selectBillPeriods,
+  selectBillsPreferences,
+  (periods, preferences) => addNextPeriods(periods, preferences).length > periods.length,
 );
 export const selectUpcomingBills = createSelector(selectBills, getUpcomingBills);
 

@@ -23,6 +23,10 @@ const pages: Routes = [
       import('../../features/upgrade/upgrade.routes').then((m) => m.appUnavailableRoutes),
   },
   {
+    path: 'bills',
+    loadChildren: () => import('../../features/bills/bills.routes').then((m) => m.billsRoutes),
+  },
+  {
     path: 'debug',
     loadComponent: () => import('../debug/debug-info.page').then((m) => m.DebugInfoPage),
   },

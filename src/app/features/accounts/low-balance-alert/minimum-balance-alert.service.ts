@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, firstValueFrom, interval, map, startWith } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -10,7 +10,11 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { pushPermissionRequiredDialog } from '../../../data/notifications/push-dialogs';
-import { PushNotificationStore } from '../../../data/notifications/push-notification.store';
+import {
+  type PushConsent,
+  PushConsentService,
+} from '../../../data/notifications/push-consent.service';
+import { PushPreferenceId } from '../../../data/notifications/push-preferences';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
@@ -22,7 +26,7 @@ interface Alert {
 }
 
 /** How saving ended. */
-type Outcome = 'saved' | 'declined' | 'notPermitted' | 'failed';
+type Outcome = 'saved' | Exclude<PushConsent, 'given'>;
 
 const questions = {
   push: {
@@ -30,7 +34,7 @@ const questions = {
     title: 'Enable push notifications',
     message: "You'll need to enable push notifications before we can send you low balance alerts.",
   },
-  alerts: {
+  preference: {
     name: 'Enable Low Balance Alert Notifications',
     title: 'Enable low balance alerts',
     message: "You'll need to enable notifications for low balance alerts.",
@@ -45,7 +49,7 @@ export class MinimumBalanceAlertService {
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
-  private readonly pushNotificationStore = inject(PushNotificationStore);
+  private readonly pushConsentService = inject(PushConsentService);
 
   save(alert: Alert): void {
     void this.routingService.navigateToLoading({
@@ -70,42 +74,18 @@ export class MinimumBalanceAlertService {
   }
 
   private async enableAndSend(alert: Alert): Promise<Outcome> {
-    const push = this.pushNotificationStore;
     if (!alert.accountId) {
       return 'failed';
     }
-    if (!push.hasPermission() && !(await push.fetchPushToken())) {
-      return 'notPermitted';
-    }
-    const { pushEnabled, pushMinimumBalanceAlert } = push.pushNotificationPreferences();
-    if (!pushEnabled || !pushMinimumBalanceAlert) {
-      if (!(await this.offerToEnable(pushEnabled ? questions.alerts : questions.push))) {
-        return 'declined';
-      }
-      if (pushEnabled) {
-        push.updatePushNotificationPreferences({ subscription: { pushMinimumBalanceAlert: true } });
-      } else {
-        push.enableAllPushNotifications({});
-      }
-      await settled(push.isPushUpdateInProgress);
-      if (!push.hasPushUpdatedSuccess()) {
-        return 'failed';
-      }
+    const consent = await this.pushConsentService.obtain(PushPreferenceId.pushMinimumBalanceAlert, {
+      ...questions,
+      answered: ({ name }, isEnabled) =>
+        this.track('Set low balance alert', `${name} - ${isEnabled ? 'Allow' : "Don't Allow"}`),
+    });
+    if (consent !== 'given') {
+      return consent;
     }
     return this.send({ ...alert, accountId: alert.accountId });
-  }
-
-  /** Whoever taps beside the question does not want it. */
-  private async offerToEnable({ name, ...question }: typeof questions.push): Promise<boolean> {
-    const answer = await this.dialogService.query({
-      type: 'info',
-      ...question,
-      buttonsStacked: true,
-      buttons: [{ text: 'Enable' }, { text: 'No, go back', secondary: true }],
-    });
-    const isEnabled = answer === 'Enable';
-    this.track('Set low balance alert', `${name} - ${isEnabled ? 'Allow' : "Don't Allow"}`);
-    return isEnabled;
   }
 
   private async send({ accountId, amount, isEditAlert }: Alert & { accountId: string }) {
@@ -177,12 +157,3 @@ export class MinimumBalanceAlertService {
     this.trackingService.trackAnonymousEvent(AnalyticsCategory.minimumBalanceAlerts, action, label);
   }
 }
-
-/** Signals tell only their newest value, so that a short time of work would go unnoticed. */
-const settled = (isBusy: () => boolean) =>
-  firstValueFrom(
-    interval(50).pipe(
-      startWith(0),
-      filter(() => !isBusy()),
-    ),
-  );

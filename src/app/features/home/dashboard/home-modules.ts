@@ -2,6 +2,7 @@ import { computed, inject, type Signal, type Type } from '@angular/core';
 import type { Action } from '@ngrx/store';
 import { DashboardModules } from '../../../core/model/widgets';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { BillActions, SpottedBillsActions } from '../../../data/bills/bills.actions';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { SpendingFootprintActions } from '../../../data/merchants/spending-footprint.slice';
 import { TransactionEnrichmentStore } from '../../../data/insights/transaction-enrichment.store';
@@ -23,13 +24,6 @@ export interface HomeModule {
 /**
  * Everything that the home page shows below the to-dos, in the order for customers who never changed it. A
  * new module is one entry: its widget, loaded when it first shows, and its condition.
- *
- *     {
- *       type: DashboardModules.BillPlanner,
- *       label: 'Bill planner',
- *       widget: { load: () => import('…').then((m) => m.BillPlannerModuleComponent) },
- *       refresh: () => [BillActions.getBills(), SpottedBillsActions.getSpottedBills()],
- *     },
  */
 export const homeModules: HomeModule[] = [
   {
@@ -37,6 +31,17 @@ export const homeModules: HomeModule[] = [
     label: 'Primary account',
     widget: { component: PrimaryAccountModuleComponent },
     refresh: () => [AccountsActions.refreshAllAccounts()],
+  },
+  {
+    type: DashboardModules.BillPlanner,
+    label: 'Bill planner',
+    widget: {
+      load: () =>
+        import('../bill-planner/bill-planner-module.component').then(
+          (m) => m.BillPlannerModuleComponent,
+        ),
+    },
+    refresh: () => [BillActions.getBills(), SpottedBillsActions.getSpottedBills()],
   },
   {
     type: DashboardModules.InOut,

@@ -75,6 +75,9 @@ export class GrowingTransactionListComponent {
   /** Of the last time that more was asked for. */
   readonly moreError = input<string | null>(null);
 
+  /** What a tap does instead of opening the transaction. */
+  readonly choose = input<(transaction: Transaction) => void>();
+
   readonly loadMore = output<void>();
   readonly opened = output<void>();
 
@@ -114,6 +117,11 @@ export class GrowingTransactionListComponent {
   }
 
   protected open(state: TransactionClick): void {
+    const choose = this.choose();
+    if (choose) {
+      choose(state.transaction);
+      return;
+    }
     void this.routingService.navigateForward(PageKey.AccountTransactionDetailsPage, {
       routeOptions: { state: { ...state } },
     });

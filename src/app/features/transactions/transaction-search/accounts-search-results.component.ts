@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import type { Transaction } from '../../../data/transactions/transaction';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
 import { GrowingTransactionListComponent } from '../transaction-list/growing-transaction-list.component';
@@ -25,6 +26,7 @@ import { GrowingTransactionListComponent } from '../transaction-list/growing-tra
         [hasMore]="!!nextPageId()"
         [loadingMore]="appending()"
         [moreError]="appendError()"
+        [choose]="choose()"
         (loadMore)="loadMore.emit(nextPageId())"
         (opened)="opened.emit()"
       />
@@ -46,6 +48,9 @@ export class AccountsSearchResultsComponent {
   readonly noResultText = input.required<string>();
   /** What the search depends on is still on its way. */
   readonly waiting = input(false);
+
+  /** What a tap does instead of opening the transaction. */
+  readonly choose = input<(transaction: Transaction) => void>();
 
   readonly retry = output<void>();
   /** The page to append. */

@@ -1,0 +1,75 @@
+import { inject, Service } from '@angular/core';
+import { filter, firstValueFrom, interval, startWith } from 'rxjs';
+import { DialogService } from '../../core/overlays/dialog.service';
+import { PushNotificationStore } from './push-notification.store';
+import type { PushPreferenceId } from './push-preferences';
+
+interface Question {
+  title: string;
+  message: string;
+}
+
+/** What the customer is asked when all push messages are off, and when only this kind is. */
+interface ConsentQuestions<Q extends Question> {
+  push: Q;
+  preference: Q;
+  answered?: (question: Q, isEnabled: boolean) => void;
+}
+
+export type PushConsent = 'given' | 'declined' | 'notPermitted' | 'failed';
+
+/** For what the customer sets up and the bank then tells by push message. */
+@Service()
+export class PushConsentService {
+  private readonly dialogService = inject(DialogService);
+  private readonly pushNotificationStore = inject(PushNotificationStore);
+
+  /** Asks for what is missing. The consent is given only when the bank has accepted it. */
+  async obtain<Q extends Question>(
+    preference: PushPreferenceId,
+    questions: ConsentQuestions<Q>,
+  ): Promise<PushConsent> {
+    const push = this.pushNotificationStore;
+    if (!push.hasPermission() && !(await push.fetchPushToken())) {
+      return 'notPermitted';
+    }
+    const { pushEnabled, [preference]: isWanted } = push.pushNotificationPreferences();
+    if (pushEnabled && isWanted) {
+      return 'given';
+    }
+    const question = pushEnabled ? questions.preference : questions.push;
+    const isEnabled = await this.offerToEnable(question);
+    questions.answered?.(question, isEnabled);
+    if (!isEnabled) {
+      return 'declined';
+    }
+    if (pushEnabled) {
+      push.updatePushNotificationPreferences({ subscription: { [preference]: true } });
+    } else {
+      push.enableAllPushNotifications({});
+    }
+    await settled(push.isPushUpdateInProgress);
+    return push.hasPushUpdatedSuccess() ? 'given' : 'failed';
+  }
+
+  /** Whoever taps beside the question does not want it. */
+  private async offerToEnable({ title, message }: Question): Promise<boolean> {
+    const answer = await this.dialogService.query({
+      type: 'info',
+      title,
+      message,
+      buttonsStacked: true,
+      buttons: [{ text: 'Enable' }, { text: 'No, go back', secondary: true }],
+    });
+    return answer === 'Enable';
+  }
+}
+
+/** Signals tell only their newest value, so that a short time of work would go unnoticed. */
+const settled = (isBusy: () => boolean) =>
+  firstValueFrom(
+    interval(50).pipe(
+      startWith(0),
+      filter(() => !isBusy()),
+    ),
+  );

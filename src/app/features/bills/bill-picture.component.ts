@@ -1,0 +1,52 @@
+import { booleanAttribute, Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { IconComponent } from '../../design-system/foundation/icon/icon.component';
+import { ImagesService } from '../../design-system/foundation/theme/images.service';
+
+/** Who is paid, as a round picture: the logo if there is one, else a receipt. */
+@Component({
+  selector: 'mb-bill-picture',
+  imports: [IconComponent],
+  host: { '[class.large]': 'isLarge()' },
+  template: `
+    @if (logo() && !isMissing()) {
+      <img alt="" [src]="logo()" (error)="isMissing.set(true)" />
+    } @else {
+      <zt-icon isBlock iconName="receipt" />
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      flex: none;
+      place-items: center;
+      width: 40px;
+      height: 40px;
+      overflow: hidden;
+      border-radius: 50%;
+      background: var(--zt-accent-soft);
+      color: var(--zt-link);
+      font-size: 1.25rem;
+    }
+
+    :host(.large) {
+      width: 64px;
+      height: 64px;
+      font-size: 2rem;
+    }
+
+    img {
+      width: 100%;
+      height: 100%;
+      object-fit: cover;
+    }
+  `,
+})
+export class BillPictureComponent {
+  private readonly imagesService = inject(ImagesService);
+
+  readonly iconUrl = input<string | null>();
+  readonly isLarge = input(false, { transform: booleanAttribute });
+
+  protected readonly logo = computed(() => this.imagesService.buildPath(this.iconUrl()));
+  protected readonly isMissing = linkedSignal({ source: this.logo, computation: () => false });
+}

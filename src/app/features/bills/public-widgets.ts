@@ -1,0 +1,1 @@
+export { BillPlannerTileComponent } from './home-tile/bill-planner-tile.component';

@@ -1,0 +1,112 @@
+import { Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import type { Bill } from '../../../data/bills/bill';
+import { BillActions } from '../../../data/bills/bills.actions';
+import { selectBills } from '../../../data/bills/bills.selectors';
+import { SwitchButtonComponent } from '../../../design-system/display/switch-button/switch-button.component';
+import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
+import { BillAmountPipe } from '../bill-amount.pipe';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
+import { getBillDescription } from '../bill-texts';
+import { BillTrackingService } from '../bill-tracking.service';
+import { BillRowComponent } from '../bill/bill-row.component';
+import { NoBillsComponent } from '../bill/no-bills.component';
+import { BillsFrameComponent } from '../bills-frame.component';
+import { BillReminderService } from './bill-reminder.service';
+
+const currency = new BillAmountPipe();
+
+/** Of which bills the bank reminds. Each switch is saved at once, and shows what the bank has. */
+@Component({
+  selector: 'bill-reminders',
+  imports: [
+    BillRowComponent,
+    BillsFrameComponent,
+    ElasticPageComponent,
+    NoBillsComponent,
+    SwitchButtonComponent,
+  ],
+  template: `
+    <zt-elastic-page
+      fadeHeader
+      heading="Bill reminders"
+      subText="Get reminders on bills the day before they're due."
+      [hasPullToRefresh]="false"
+    >
+      <mb-bills-frame>
+        @if (bills().length) {
+          <ul class="zt-envelope--featured">
+            @for (bill of bills(); track bill.billId) {
+              <li>
+                <mb-bill-row [bill]="bill" [description]="descriptionOf(bill)">
+                  <zt-switch-button
+                    [label]="'Remind me of ' + bill.name"
+                    [checked]="!!bill.notify"
+                    [loading]="changing().includes(bill.billId!)"
+                    (toggledSwitch)="toggle(bill, $event)"
+                  />
+                </mb-bill-row>
+              </li>
+            }
+          </ul>
+        } @else {
+          <mb-no-bills (trackNewBill)="trackNewBill()" />
+        }
+      </mb-bills-frame>
+    </zt-elastic-page>
+  `,
+  styleUrl: '../bill/bill-rows.scss',
+})
+export class BillRemindersPage {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly billReminderService = inject(BillReminderService);
+  private readonly tracking = inject(BillTrackingService);
+
+  protected readonly bills = this.store.selectSignal(selectBills);
+  /** Ids of the bills whose switch the bank has not answered yet. They are answered in order. */
+  protected readonly changing = signal<string[]>([]);
+
+  constructor() {
+    inject(Actions)
+      .pipe(
+        ofType(BillActions.updateBillSuccess, BillActions.updateBillError),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ type }) => {
+        if (type === BillActions.updateBillError.type && this.changing().length) {
+          void this.dialogService.show(DefaultErrorDialog);
+          // The bank may have saved it all the same.
+          this.store.dispatch(BillActions.getBills());
+        }
+        this.changing.update(([, ...others]) => others);
+      });
+  }
+
+  protected async toggle({ billId }: Bill, notify: boolean): Promise<void> {
+    const isAccepted = await this.billReminderService.accepts(notify);
+    const bill = this.bills().find((other) => other.billId === billId);
+    if (!isAccepted || !bill) {
+      return;
+    }
+    this.changing.update((ids) => [...ids, billId!]);
+    this.store.dispatch(BillActions.updateBill({ payload: { ...bill, notify } }));
+    this.tracking.event(AnalyticsEventType.toggle, BillsAnalyticsName.BillReminderToggledOn);
+  }
+
+  protected descriptionOf(bill: Bill): string {
+    return getBillDescription(bill, bill.amount ? currency.transform(bill.amount) : undefined);
+  }
+
+  protected trackNewBill(): void {
+    void this.routingService.navigateForward(PageKey.BillTransactionSearchPage);
+  }
+}
