@@ -34,10 +34,13 @@ export class IdentityVerificationService {
     this.running = undefined;
   }
 
-  async callSessionEnd(userDetailId: string): Promise<void> {
-    await this.endIfRefused(() =>
-      this.moravelIdv.callSessionEnd(this.accessToken() ?? '', userDetailId, idvFlowType),
-    );
+  /** False when the login has ended before: then the log-out follows. */
+  async callSessionEnd(userDetailId: string): Promise<boolean> {
+    const ended = await this.endIfRefused(async () => {
+      await this.moravelIdv.callSessionEnd(this.accessToken() ?? '', userDetailId, idvFlowType);
+      return true;
+    });
+    return !!ended;
   }
 
   /** Nothing when the session has ended: then the log-out follows. */

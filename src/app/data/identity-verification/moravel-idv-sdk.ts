@@ -32,7 +32,7 @@ interface IdvMessage {
 export class MoravelIdvSdk {
   private readonly baseUrl: string;
   private readonly iframeClass: string;
-  /** The listeners of the frames that are shown, by the selector of their container. */
+  /** The flows that have not been ended, by the selector of their container. */
   private readonly frames = new Map<string, AbortController>();
 
   constructor(config: { baseUrl: string; iframeClass?: string }) {
@@ -46,8 +46,10 @@ export class MoravelIdvSdk {
   /** Never fails: what goes wrong reaches `onError` or `onTimeout`. */
   async open(flow: IdvFlowConfig, accessToken: string, session: object = {}): Promise<void> {
     flow.selector ??= DEFAULT_SELECTOR;
+    const ending = new AbortController();
+    this.frames.set(flow.selector, ending);
     if (flow.processUrl) {
-      this.showFrame(flow, flow.processUrl);
+      this.showFrame(flow, flow.processUrl, ending.signal);
       return;
     }
     try {
@@ -57,15 +59,21 @@ export class MoravelIdvSdk {
         accessToken,
         { type: flow.type, ...session },
       );
+      if (ending.signal.aborted) {
+        return;
+      }
       if (status === 'PASS') {
         flow.onComplete?.({ idvResult: 'GREEN', status: 'SUCCESS' });
       } else if (urlData?.redirectUrl) {
-        this.showFrame(flow, urlData.redirectUrl);
+        this.showFrame(flow, urlData.redirectUrl, ending.signal);
       } else {
         throw new Error('The session has no page');
       }
     } catch (error) {
       const { message } = error as Error;
+      if (ending.signal.aborted) {
+        return;
+      }
       if (message === unauthorized) {
         flow.onTimeout?.();
       } else {
@@ -75,9 +83,9 @@ export class MoravelIdvSdk {
   }
 
   destroy(selector: string): void {
-    const listener = this.frames.get(selector);
-    if (listener) {
-      listener.abort();
+    const ending = this.frames.get(selector);
+    if (ending) {
+      ending.abort();
       this.frames.delete(selector);
       document.querySelector(selector)?.querySelector(`.${this.iframeClass}`)?.remove();
     }
@@ -95,7 +103,7 @@ export class MoravelIdvSdk {
     return this.send('POST', 'idv/session/end', accessToken, { applicationId, type });
   }
 
-  private showFrame(flow: IdvFlowConfig, address: string): void {
+  private showFrame(flow: IdvFlowConfig, address: string, signal: AbortSignal): void {
     try {
       const container = document.querySelector(flow.selector!);
       if (!container) {
@@ -114,8 +122,6 @@ export class MoravelIdvSdk {
       frame.style.visibility = 'hidden';
       frame.src = `${url.href}${url.search ? '&' : '?'}ts=${Date.now()}`;
 
-      const listener = new AbortController();
-      this.frames.set(flow.selector!, listener);
       window.addEventListener(
         'message',
         ({ data, origin, source }: MessageEvent<IdvMessage | null>) => {
@@ -124,7 +130,7 @@ export class MoravelIdvSdk {
             this.handle(flow, frame, event);
           }
         },
-        { signal: listener.signal },
+        { signal },
       );
       container.append(frame);
     } catch (error) {

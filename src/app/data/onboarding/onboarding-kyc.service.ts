@@ -9,6 +9,12 @@ import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { ClientStorageKey } from '../../core/storage/client-storage-key';
+import { TealiumService } from '../../device/tealium.service';
+import {
+  onboardingEvent,
+  TealiumKycCompleteFlag,
+  TealiumOnboardingPageName,
+} from '../../device/telemetry/onboarding-data-layer';
 import { checkFailure, pageAfterRejection } from './identity-check-outcome';
 import { OnboardingErrorCode } from './onboarding-codes';
 import { OnboardingActions } from './onboarding.actions';
@@ -24,12 +30,22 @@ const selectFailure = createSelector(
       : null),
 );
 
+/** What the tag manager hears of each end of a check; of faults it hears nothing. */
+const flagOf: Partial<Record<string, string | null>> = {
+  [OnboardingErrorCode.rejected]: TealiumKycCompleteFlag.Reject,
+  [OnboardingErrorCode.acceptedButSanctionsInProgress]: null,
+  [OnboardingErrorCode.acceptedButSanctionsFailed]: TealiumKycCompleteFlag.Reject,
+  [OnboardingErrorCode.customerKYCFailed]: TealiumKycCompleteFlag.Reject,
+  [OnboardingErrorCode.kycUnavailable]: null,
+};
+
 /** Runs the identity check of a person who joins, from wherever it is asked for, and leads on by its outcome. */
 @Service()
 export class OnboardingKycService {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
+  private readonly tealiumService = inject(TealiumService);
 
   private readonly state = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
 
@@ -60,6 +76,7 @@ export class OnboardingKycService {
   }
 
   private async handleKycSuccess(): Promise<void> {
+    this.handleTealiumEvent(TealiumKycCompleteFlag.Accept);
     this.store.dispatch(
       ClientStorageActions.deleteClientStorageItems({
         payload: [ClientStorageKey.onboardingFailed],
@@ -70,6 +87,9 @@ export class OnboardingKycService {
   }
 
   private async handleKycError(error: string, retry: boolean): Promise<void> {
+    if (error in flagOf) {
+      this.handleTealiumEvent(flagOf[error]);
+    }
     switch (error) {
       case OnboardingErrorCode.rejected:
         await this.handleRejectedError();
@@ -98,6 +118,15 @@ export class OnboardingKycService {
         await this.goBackWithError();
     }
     this.finish(PageKey.OnboardingIdentityReviewPage);
+  }
+
+  private handleTealiumEvent(flag?: string | null): void {
+    this.tealiumService.track(
+      onboardingEvent(
+        TealiumOnboardingPageName.IdentityReviewPage,
+        flag ? { kyc_complete_flag: flag } : {},
+      ),
+    );
   }
 
   private async goBackWithError(): Promise<void> {

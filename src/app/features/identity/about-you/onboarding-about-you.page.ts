@@ -1,4 +1,4 @@
-import { Component, computed } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { debounceTime, map } from 'rxjs';
@@ -12,7 +12,9 @@ import {
 import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { OnboardingBasePage } from '../../../design-system/foundation/page/onboarding-base.page';
+import { TealiumService } from '../../../device/tealium.service';
 import { MedicareNameSelectComponent } from '../documents/medicare-name-select.component';
+import { aboutYouEvent } from './about-you-event';
 import { aboutYouAnswer, AboutYouFieldsComponent } from './about-you-fields.component';
 
 /** Who a person is, to be compared with their documents. */
@@ -46,6 +48,8 @@ import { aboutYouAnswer, AboutYouFieldsComponent } from './about-you-fields.comp
   `,
 })
 export class OnboardingAboutYouPage extends OnboardingBasePage {
+  private readonly tealiumService = inject(TealiumService);
+
   protected override readonly controlGroup = new FormGroup({});
   protected readonly noMiddleName = "I don't have a middle name";
 
@@ -78,6 +82,7 @@ export class OnboardingAboutYouPage extends OnboardingBasePage {
     if (nameOnCard) {
       this.setMedicareData(nameOnCard);
     }
+    this.tealiumService.track(aboutYouEvent({ ...aboutYou, dateOfBirth }));
     await this.goToNextPageOrBackToReview(PageKey.OnboardingYourAddressPage);
     this.saveProgress(PageKey.OnboardingAboutYouPage, this.origin);
   }
