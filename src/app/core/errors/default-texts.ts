@@ -34,6 +34,12 @@ export const DefaultErrorDialog: DialogData = {
   buttons: [{ text: 'OK' }],
 };
 
+/** For a log-in, or the making of one. */
+export const SomethingWentWrongDialog = {
+  title: 'Something went wrong!',
+  message: DefaultErrorMessage,
+};
+
 /** In place of every text above while the device has no connection. */
 export const OfflineDialog = {
   title: "You're offline",

@@ -15,6 +15,10 @@ export const ErrorCodeMessage: ErrorTexts = {
     "We register your devices for security and you've reached the limit. Call us to for help to log in.",
   [IdentityErrorCode.fido2DeviceLimitExceeded]:
     "You've reached the registered passkey limit. Call us to remove a passkey and add a passkey on this device.",
+  'CXE_CUSTOMER-USER_ALREADY_REGISTERED': {
+    header: 'Mobile number',
+    message: 'This mobile number is already in use. Log in or try a different number.',
+  },
   'AUTH-25000': {
     header: 'Security code',
     message: 'Too many wrong codes. Start again to get a new one.',

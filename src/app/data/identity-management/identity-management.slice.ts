@@ -7,6 +7,9 @@ import {
   on,
   props,
 } from '@ngrx/store';
+import { Capacitor } from '@capacitor/core';
+import { environment } from '../../core/config/environment';
+import type { ErrorText } from '../../core/errors/error-code-message';
 import type { PasskeyRegistration } from '../../core/store/auth.actions';
 import { AuthActions } from '../../core/store/auth.actions';
 import { operation } from '../../core/store/operation';
@@ -33,7 +36,9 @@ export const IdentityManagementActions = createActionGroup({
     RequestSecurityCodeErrorReset: emptyProps(),
     SetAuthIdentity: props<{ payload: AuthIdentity }>(),
     ActivateUser: props<{ payload: ActivateUserRequest }>(),
-    ActivateUserError: props<{ payload: { errorCode: string; errorMessage: string } }>(),
+    ActivateUserError: props<{
+      payload: { errorCode: string; errorMessage: string | ErrorText };
+    }>(),
     ActivateUserErrorReset: emptyProps(),
     SetUserIdentity: text(),
     SetApplicationId: text(),
@@ -45,10 +50,12 @@ export const IdentityManagementActions = createActionGroup({
     ActivateDeviceV2: text(),
     ActivateDeviceV2Success: emptyProps(),
     ActivateDeviceV2Error: props<{ payload: { message: string; title: string } }>(),
-    SetSkipPasskey: props<{ skipPasskey: boolean }>(),
     ResetIdentityManagement: emptyProps(),
   },
 });
+
+/** So the bank says it. */
+const maxPasskeysReached = 'Maximum number of passkeys reached.';
 
 const codeRequest = operation({
   loading: 'securityCodeRequesting',
@@ -63,7 +70,7 @@ const passkeyCreation = operation({
 });
 
 export interface IdentityManagementState extends AuthIdentity {
-  activateUserError: string | null;
+  activateUserError: string | ErrorText | null;
   applicationId: string | null;
   email: string | null;
   /** As it was typed. */
@@ -96,7 +103,8 @@ const initialState: IdentityManagementState = {
   registerDeviceError: null,
   registerDeviceResponse: null,
   securityCodeVerified: false,
-  skipPasskey: false,
+  // A browser has none to offer. The bank's own environments want one from everybody.
+  skipPasskey: environment.environment !== 'production' && !Capacitor.isNativePlatform(),
   userId: null,
   userUuid: null,
   username: null,
@@ -113,14 +121,18 @@ export const identityManagementSlice = createFeature({
     on(
       IdentityManagementActions.resetIdentityManagement,
       AuthActions.logout,
-      ({ skipPasskey }): IdentityManagementState => ({ ...initialState, skipPasskey }),
+      (): IdentityManagementState => initialState,
     ),
     on(
       IdentityManagementActions.setMobileNumberAndEmail,
       IdentityManagementActions.setAuthIdentity,
       (state, { payload }): IdentityManagementState => ({ ...state, ...payload }),
     ),
-    on(IdentityManagementActions.createUser, set(codeRequest.running)),
+    // Until the bank has sent another code, there is none that could be typed.
+    on(
+      IdentityManagementActions.createUser,
+      set({ ...codeRequest.running, otpUuid: null, userId: null }),
+    ),
     on(IdentityManagementActions.createUserSuccess, set(codeRequest.succeeded)),
     on(
       IdentityManagementActions.createUserError,
@@ -146,7 +158,12 @@ export const identityManagementSlice = createFeature({
     on(IdentityManagementActions.activateUserErrorReset, set({ activateUserError: null })),
     on(
       IdentityManagementActions.setUserIdentity,
-      (state, { payload: userId }): IdentityManagementState => ({ ...state, userId }),
+      // The code is used up.
+      (state, { payload: userId }): IdentityManagementState => ({
+        ...state,
+        userId,
+        otpUuid: null,
+      }),
     ),
     on(
       IdentityManagementActions.setApplicationId,
@@ -183,10 +200,6 @@ export const identityManagementSlice = createFeature({
         passkeyCreateErrorTitle: title,
       }),
     ),
-    on(
-      IdentityManagementActions.setSkipPasskey,
-      (state, { skipPasskey }): IdentityManagementState => ({ ...state, skipPasskey }),
-    ),
   ),
   extraSelectors: ({
     selectOtpUuid,
@@ -195,6 +208,10 @@ export const identityManagementSlice = createFeature({
     selectUsername,
     selectEmail,
     selectMobileNumber,
+    selectActivateUserError,
+    selectRegisterDeviceError,
+    selectRegisterDeviceResponse,
+    selectSecurityCodeVerified,
   }) => ({
     selectAuthIdentity: createSelector(
       selectOtpUuid,
@@ -208,8 +225,38 @@ export const identityManagementSlice = createFeature({
         username,
       }),
     ),
+    /** The login is there, but this phone can't get a passkey of its own. */
+    selectMaxPasskeysReached: createSelector(
+      selectRegisterDeviceError,
+      (error) => error === maxPasskeysReached,
+    ),
+    /** The code was right; a full list of passkeys keeps nobody from going on. */
+    selectReadyForPasskey: createSelector(
+      selectSecurityCodeVerified,
+      selectRegisterDeviceError,
+      (verified, error) => verified || error === maxPasskeysReached,
+    ),
+    selectActivationError: createSelector(
+      selectActivateUserError,
+      selectRegisterDeviceError,
+      (activation, registration) =>
+        activation ?? (registration === maxPasskeysReached ? null : registration),
+    ),
+    /** How many passkeys the person has already; null when the bank didn't tell. */
+    selectPasskeyCount: createSelector(selectRegisterDeviceResponse, countPasskeys),
     selectIdentityManagementEmail: selectEmail,
     selectIdentityManagementMobileNumber: selectMobileNumber,
     selectOnboardingProviderAlias: selectProviderAlias,
   }),
 });
+
+function countPasskeys(registration: PasskeyRegistration | null): number | null {
+  try {
+    const options = JSON.parse(registration?.publicKeyCredentialCreationOptions ?? '') as {
+      excludeCredentials?: unknown[];
+    };
+    return options.excludeCredentials?.length ?? null;
+  } catch {
+    return null;
+  }
+}

@@ -2,6 +2,7 @@ import { EnvironmentProviders, makeEnvironmentProviders } from '@angular/core';
 import { provideEffects } from '@ngrx/effects';
 import { provideState } from '@ngrx/store';
 import { provideFraudState } from '../fraud/provide-fraud-state';
+import { IdentityManagementEffects } from '../identity-management/identity-management.effects';
 import { identityManagementSlice } from '../identity-management/identity-management.slice';
 import { IdentityVerificationEffects } from '../identity-verification/identity-verification.effects';
 import { identityVerificationSlice } from '../identity-verification/identity-verification.slice';
@@ -30,6 +31,7 @@ export function provideOnboardingState(): EnvironmentProviders {
       OnboardingEffects,
       IdentityCheckEffects,
       CreateCustomerEffects,
+      IdentityManagementEffects,
       OnboardingOrchestratorEffects,
       IdentityVerificationEffects,
     ),

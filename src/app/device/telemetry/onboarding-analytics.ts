@@ -1,8 +1,10 @@
 export const OnboardingAnalyticsAction = {
   callUs: 'Call us',
   getNotifications: 'Get notifications',
+  getStarted: 'Get started',
   login: 'Log in',
   signUp: 'Sign up',
+  spendAndSaveAccounts: 'Spend and save accounts',
 } as const;
 
 export const OnboardingAnalyticsLabel = {

@@ -32,7 +32,7 @@ import { AppActions } from '../../../core/store/app.actions';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { selectTokensState, TokensActions, TokensState } from '../../../core/store/tokens.slice';
 import { attempt } from './login-attempt';
-import { LoginSteps } from './login-steps.service';
+import { LoginSteps } from '../../../data/login/login-steps.service';
 
 /** Sessions: the log-ins of a device that the bank knows, and the logout. */
 @Service()

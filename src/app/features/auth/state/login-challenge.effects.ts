@@ -14,7 +14,7 @@ import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
 import { TokensActions } from '../../../core/store/tokens.slice';
 import { attempt } from './login-attempt';
-import { LoginSteps } from './login-steps.service';
+import { LoginSteps } from '../../../data/login/login-steps.service';
 
 /** The log-in by password on a device that the bank knows, and setting a new password. */
 @Service()

@@ -1,13 +1,8 @@
-import { DefaultErrorMessage, WrongPasswordDialog } from '../../../core/errors/default-texts';
+import { SomethingWentWrongDialog, WrongPasswordDialog } from '../../../core/errors/default-texts';
 import type { ErrorTexts } from '../../../core/errors/error-code-message';
 import { IdentityErrorCode } from '../../../core/errors/error-codes';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { PageKey } from '../../../core/routing/page-key';
-
-export const SomethingWentWrongDialog = {
-  title: 'Something went wrong!',
-  message: DefaultErrorMessage,
-};
 
 const stack = (...pages: PageKey[]) => pages.map((url, index) => ({ url, isRoot: index === 0 }));
 

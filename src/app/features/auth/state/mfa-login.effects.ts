@@ -11,7 +11,7 @@ import { ClientStorageActions } from '../../../core/storage/client-storage.actio
 import { AuthActions } from '../../../core/store/auth.actions';
 import { selectTokensState, TokensActions } from '../../../core/store/tokens.slice';
 import { attempt } from './login-attempt';
-import { LoginSteps } from './login-steps.service';
+import { LoginSteps } from '../../../data/login/login-steps.service';
 import { MfaLoginConstants } from './mfa-login-constants';
 import { MfaChallengeResult, MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from './mfa-login.slice';

@@ -18,8 +18,7 @@ import { IdentityApiService } from '../../../core/api/identity/identity-api.serv
 import type { PasskeyChallengeReply } from '../../../core/api/identity/login-replies';
 import { UserService } from '../../../data/onboarding/user.service';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
-import { ClientLogErrorsService } from '../../../core/errors/client-log-errors.service';
-import { AppErrorCode } from '../../../core/errors/error-codes';
+import { SomethingWentWrongDialog } from '../../../core/errors/default-texts';
 import { httpErrorHelpers, toCallError } from '../../../core/errors/http-error-helpers';
 import { usernameOf } from '../../../core/helpers/encoded-json';
 import { formatters } from '../../../core/helpers/formatters';
@@ -30,8 +29,8 @@ import { selectAccessToken, TokensActions } from '../../../core/store/tokens.sli
 import { UiActions } from '../../../core/store/ui.slice';
 import { PasskeyFailure, PasskeyService } from '../../../device/passkey.service';
 import { attempt } from './login-attempt';
-import { LoginSteps } from './login-steps.service';
-import { SomethingWentWrongDialog } from './mfa-login-constants';
+import { PasskeyFailures } from '../../../data/login/passkey-failures.service';
+import { LoginSteps } from '../../../data/login/login-steps.service';
 import { mfaLoginSlice } from './mfa-login.slice';
 import { toIdentity } from './typed-identity';
 
@@ -48,7 +47,7 @@ export class PasskeyEffects {
   private readonly universalAuthService = inject(IdentityApiService);
   private readonly userService = inject(UserService);
   private readonly passkeyService = inject(PasskeyService);
-  private readonly clientLogErrorsService = inject(ClientLogErrorsService);
+  private readonly passkeyFailures = inject(PasskeyFailures);
   private readonly appMetadataService = inject(AppMetadataService);
   private readonly steps = inject(LoginSteps);
 
@@ -171,7 +170,7 @@ export class PasskeyEffects {
           .pipe(
             map(({ attestation }) => AuthActions.activatePasskey({ payload: attestation })),
             catchError((error: PasskeyFailure) => {
-              const payload = this.explain(error, 'AuthEffects.passkeyPair$');
+              const payload = this.passkeyFailures.explain(error, 'AuthEffects.passkeyPair$');
               return of(AuthActions.activatePasskeyError({ payload }));
             }),
           );
@@ -246,7 +245,7 @@ export class PasskeyEffects {
       return this.passkeyService.passkeyAuthenticate(publicKeyCredentialRequestOptions).pipe(
         mergeMap(({ assertion }) => succeed(assertion)),
         catchError((error: PasskeyFailure) => {
-          const payload = this.explain(error, method);
+          const payload = this.passkeyFailures.explain(error, method);
           return of(AuthActions.verifyPasskeyChallengeError({ payload }));
         }),
       );
@@ -278,31 +277,6 @@ export class PasskeyEffects {
   private countPasskeyLogin(): Action {
     const count = this.steps.storage().passkeyLogInCounter ?? 0;
     return UiActions.passkeyLogInCounter({ payload: count + 1 });
-  }
-
-  /** Reports the phone's failure, and gives what it says to the customer. */
-  private explain({ code, message }: PasskeyFailure, method: string) {
-    const details = parseDetails(message);
-    this.clientLogErrorsService.reportError({
-      code: AppErrorCode.PasskeysPlugin,
-      message: details ? JSON.stringify({ code, details, method }) : `${method}: ${message}`,
-    });
-    return details
-      ? { message: details.userMessage, title: details.userHeader || defaultTitle }
-      : SomethingWentWrongDialog;
-  }
-}
-
-interface FailureDetails {
-  userMessage: string;
-  userHeader?: string;
-}
-
-function parseDetails(message: string): FailureDetails | null {
-  try {
-    return JSON.parse(message) as FailureDetails;
-  } catch {
-    return null;
   }
 }
 

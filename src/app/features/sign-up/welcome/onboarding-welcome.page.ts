@@ -126,12 +126,19 @@ export class OnboardingWelcomePage implements ViewWillEnter {
     if (await this.isBlocked(SignOnType.ONBOARDING)) {
       return;
     }
+    await this.forgetEarlierSignUp();
     if (await this.routingService.navigateForward(PageKey.OnboardingProductOffering)) {
       void this.trackingService.trackEvent(TrackingEventName.StartOnboarding, {
         contentId: TrackingContentId.Onboarding,
       });
       this.track(OnboardingAnalyticsAction.signUp);
     }
+  }
+
+  /** Its answers, and how far it came, belong to somebody who may be another person. */
+  private async forgetEarlierSignUp(): Promise<void> {
+    const { startNewSignUp } = await import('../../../data/onboarding/start-new-sign-up');
+    startNewSignUp(this.store);
   }
 
   private async openLogin(): Promise<void> {

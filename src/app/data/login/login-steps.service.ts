@@ -1,21 +1,21 @@
 import { inject, Service } from '@angular/core';
 import { Action, Store } from '@ngrx/store';
 import { catchError, from, map, mergeMap, Observable, of, switchMap, tap } from 'rxjs';
-import type { SessionReply } from '../../../core/api/identity/login-replies';
-import { ClientLogErrorsService } from '../../../core/errors/client-log-errors.service';
-import { AppErrorCode } from '../../../core/errors/error-codes';
-import { toCallError } from '../../../core/errors/http-error-helpers';
-import { SessionManagerService } from '../../../core/session/session-manager.service';
-import { usernameOf } from '../../../core/helpers/encoded-json';
-import { ClientStorageItems, customerDataKeys } from '../../../core/storage/client-storage-key';
-import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
-import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
-import { ClientStorageService } from '../../../core/storage/client-storage.service';
-import { AuthActions } from '../../../core/store/auth.actions';
-import { FraudActions } from '../../../core/store/fraud.actions';
-import { TokensActions } from '../../../core/store/tokens.slice';
-import { UiActions } from '../../../core/store/ui.slice';
-import { PingMfaService } from '../../../device/ping-mfa.service';
+import type { SessionReply } from '../../core/api/identity/login-replies';
+import { ClientLogErrorsService } from '../../core/errors/client-log-errors.service';
+import { AppErrorCode } from '../../core/errors/error-codes';
+import { toCallError } from '../../core/errors/http-error-helpers';
+import { SessionManagerService } from '../../core/session/session-manager.service';
+import { usernameOf } from '../../core/helpers/encoded-json';
+import { ClientStorageItems, customerDataKeys } from '../../core/storage/client-storage-key';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { ClientStorageService } from '../../core/storage/client-storage.service';
+import { AuthActions } from '../../core/store/auth.actions';
+import { FraudActions } from '../../core/store/fraud.actions';
+import { TokensActions } from '../../core/store/tokens.slice';
+import { UiActions } from '../../core/store/ui.slice';
+import { PingMfaService } from '../../device/ping-mfa.service';
 
 /** What the ways to log in have in common. */
 @Service()

@@ -1,0 +1,148 @@
+import { inject, Service } from '@angular/core';
+import { type Action, Store } from '@ngrx/store';
+import { filter, firstValueFrom, merge } from 'rxjs';
+import { PageKey } from '../../core/routing/page-key';
+import { RoutingService } from '../../core/routing/routing.service';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { TealiumService } from '../../device/tealium.service';
+import {
+  onboardingEvent,
+  TealiumCustomerBlockedFlag,
+  TealiumOnboardingPageName,
+} from '../../device/telemetry/onboarding-data-layer';
+import { AccountsActions } from '../accounts/accounts.actions';
+import { accountsFeature } from '../accounts/accounts.slice';
+import { customerDetailsSlice } from '../customer/customer-details.slice';
+import { OnboardingOrchestratorActions } from '../onboarding-orchestrator/onboarding-orchestrator.actions';
+import { onboardingOrchestratorSlice } from '../onboarding-orchestrator/onboarding-orchestrator.slice';
+import { PayIdActions } from '../pay-id/pay-id.slice';
+import { buildCreateCustomerRequestV3 } from './create-customer-request';
+import { OnboardingActions } from './onboarding.actions';
+import { onboardingSelectors } from './onboarding.selectors';
+
+interface TaxInput {
+  taxNumber?: string | null;
+  taxExemptionReason?: string | null;
+}
+
+/** Who has collected the answers: the app, or the bank itself. */
+interface Road {
+  create: () => Action;
+  selectCreated: (state: object) => boolean;
+  selectError: (state: object) => string | null;
+  failurePage: PageKey;
+}
+
+const loadingText = 'Creating your accounts...';
+
+/**
+ * The end of every sign-up: makes the person a customer, and only then loads what customers see. If that
+ * load fails, the next try does not create anybody again.
+ */
+@Service()
+export class AccountCreationService {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly tealiumService = inject(TealiumService);
+
+  private readonly state = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
+  private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
+
+  private readonly withAnswers: Road = {
+    create: () =>
+      OnboardingActions.createCustomerV3({ payload: buildCreateCustomerRequestV3(this.state()) }),
+    selectCreated: onboardingSelectors.selectOnboardingCreated,
+    selectError: onboardingSelectors.selectOnboardingCreateError,
+    failurePage: PageKey.OnboardingCreateAccountFailurePage,
+  };
+  private readonly byApplication: Road = {
+    create: () => OnboardingOrchestratorActions.createCustomer(),
+    selectCreated: onboardingOrchestratorSlice.selectCustomerCreateSuccess,
+    selectError: onboardingOrchestratorSlice.selectCustomerCreateError,
+    failurePage: PageKey.OnboardingErrorPage,
+  };
+
+  /** With the last answer, which may be that there is none. */
+  createAccount(taxInput: TaxInput): void {
+    const payload = { ...processTaxInfo(taxInput), taxNumberType: 'Tax File Number' };
+    this.store.dispatch(OnboardingActions.setTfnData({ payload }));
+    this.start(this.withAnswers);
+  }
+
+  tryAgain(): void {
+    this.start(this.withAnswers);
+  }
+
+  /** The bank holds all answers already. */
+  createCustomer(): void {
+    this.start(this.byApplication);
+  }
+
+  private start(road: Road): void {
+    if (this.store.selectSignal(road.selectCreated)()) {
+      this.loadAccounts(road);
+      return;
+    }
+    void this.routingService.navigateToLoading({
+      loadingText,
+      loaded$: this.store.select(road.selectCreated),
+      error$: this.store.select(road.selectError),
+      loadingAction: () => this.store.dispatch(road.create()),
+      loadedAction: () => this.loadAccounts(road),
+      errorAction: () => void this.fail(road),
+    });
+  }
+
+  private loadAccounts(road: Road): void {
+    void this.routingService.navigateToLoading(
+      {
+        loadingText,
+        animated: false,
+        loaded$: this.store.select(accountsFeature.selectInternalAccountsLoaded),
+        error$: this.store.select(accountsFeature.selectInternalAccountsLoadError),
+        loadingAction: () =>
+          this.store.dispatch(AccountsActions.getInternalAccounts({ forceRefresh: true })),
+        loadedAction: () => void this.confirm(),
+        errorAction: () => void this.fail(road),
+      },
+      PageKey.AuthenticationLoadingPage,
+    );
+  }
+
+  private async confirm(): Promise<void> {
+    this.track(TealiumCustomerBlockedFlag.Accept);
+    // The bank looks for PayIDs by the customer's number.
+    await firstValueFrom(
+      merge(
+        this.store.select(customerDetailsSlice.selectCustomerId),
+        this.store.select(customerDetailsSlice.selectGetCustomerDetailsError),
+      ).pipe(filter(Boolean)),
+    );
+    this.store.dispatch(PayIdActions.getPayIdAliasAvailability());
+    await this.openAsRoot(PageKey.OnboardingConfirmationPage);
+  }
+
+  private async fail({ failurePage }: Road): Promise<void> {
+    const { onboardingBlocked } = this.storage();
+    if (onboardingBlocked !== PageKey.OnboardingBlockedPage) {
+      this.track(TealiumCustomerBlockedFlag.Reject); // that page tells it itself
+    }
+    await this.openAsRoot(onboardingBlocked || failurePage);
+  }
+
+  private track(flag: string): void {
+    const { TaxDetailsPage } = TealiumOnboardingPageName;
+    this.tealiumService.track(onboardingEvent(TaxDetailsPage, { edb_customer_blocked_flag: flag }));
+  }
+
+  private openAsRoot(page: string): Promise<boolean> {
+    return this.routingService.navigateForward(page, { routeAsRoot: true });
+  }
+}
+
+/** A reason to have no number outweighs a number. */
+export function processTaxInfo({ taxNumber, taxExemptionReason }: TaxInput) {
+  return taxExemptionReason
+    ? { taxExemptionReason, taxNumber: null }
+    : { taxExemptionReason: null, taxNumber: taxNumber?.replace(/\D/g, '') || null };
+}

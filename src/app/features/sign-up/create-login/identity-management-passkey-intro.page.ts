@@ -1,0 +1,145 @@
+import { Component, computed, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { ExternalLink } from '../../../core/content/external-link';
+import { UserCancelledErrorMessage } from '../../../core/errors/default-texts';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
+import { AuthActions } from '../../../core/store/auth.actions';
+import { authSlice } from '../../../core/store/auth.slice';
+import { TokensActions } from '../../../core/store/tokens.slice';
+import {
+  IdentityManagementActions,
+  identityManagementSlice,
+} from '../../../data/identity-management/identity-management.slice';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
+import { PageComponent } from '../../../design-system/foundation/page/page.component';
+import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
+import { CallUsButtonComponent } from '../../settings/public-widgets';
+import { LoginCreatedService } from './login-created.service';
+
+/** The way back when a passkey that the person has already does not log them in. */
+const startOfSignUp = [
+  PageKey.OnboardingWelcomePage,
+  PageKey.OnboardingProductOffering,
+  PageKey.OnboardingJoin,
+  PageKey.IdentityManagementMobilePage,
+].map((url, index) => ({ url, isRoot: index === 0 }));
+
+/** From now on this phone logs the new customer in. */
+@Component({
+  selector: 'page-identity-management-passkey-intro',
+  imports: [
+    ButtonComponent,
+    CallUsButtonComponent,
+    ImgComponent,
+    LinkExternalComponent,
+    PageComponent,
+  ],
+  template: `
+    <zt-page [showHeader]="false" largePadding>
+      <zt-img isBlock image="passkeyLock" />
+      <h1>Login with a passkey</h1>
+      <p>
+        Securely log in to the Moravel app using a passkey. A passkey uses your face, fingerprint,
+        passcode or pattern that you use to unlock your device. Always keep your device secure and
+        never share your device passcode or pattern with anyone.
+      </p>
+      <zt-link-external [linkHref]="learnMoreLink">Learn more about Passkeys</zt-link-external>
+      <ng-container ngProjectAs="[zt-page-bottom]">
+        @if (hasPasskey()) {
+          <zt-button (buttonClick)="usePasskey()">Continue with passkey</zt-button>
+        }
+        @if (!isFull()) {
+          <zt-button [isSecondary]="hasPasskey()" (buttonClick)="createPasskey()">
+            {{ hasPasskey() ? 'Enable new passkey' : 'Enable passkey' }}
+          </zt-button>
+        } @else {
+          <zt-call-us-button color="secondary" />
+        }
+      </ng-container>
+    </zt-page>
+  `,
+  styles: `
+    zt-img {
+      width: 160px;
+      height: 160px;
+      margin: var(--zt-space-10) auto var(--zt-space-6);
+    }
+
+    p {
+      margin: var(--zt-space-3) 0 var(--zt-space-5);
+      color: var(--zt-text-secondary);
+    }
+  `,
+})
+export class IdentityManagementPasskeyIntroPage {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly loginCreated = inject(LoginCreatedService);
+
+  protected readonly learnMoreLink = ExternalLink.faqAppAndOnlineBanking;
+  protected readonly isFull = this.store.selectSignal(
+    identityManagementSlice.selectMaxPasskeysReached,
+  );
+  private readonly passkeyCount = this.store.selectSignal(
+    identityManagementSlice.selectPasskeyCount,
+  );
+  protected readonly hasPasskey = computed(() => this.isFull() || !!this.passkeyCount());
+  private readonly state = this.store.selectSignal(
+    identityManagementSlice.selectIdentityManagementState,
+  );
+  private readonly loginErrorTitle = this.store.selectSignal(
+    authSlice.selectLoginWithPasskeyErrorTitle,
+  );
+
+  protected createPasskey(): void {
+    void this.routingService.navigateToLoading({
+      loadingText: 'Setting up your app',
+      loaded$: this.store.select(identityManagementSlice.selectPasskeyCreated),
+      error$: this.store.select(identityManagementSlice.selectPasskeyCreateErrorMessage),
+      loadingAction: () => this.store.dispatch(IdentityManagementActions.passkeyPair()),
+      loadedAction: () => void this.loginCreated.goOn(),
+      errorAction: async (message) => {
+        await this.routingService.navigateBackward();
+        await this.explain(message as string, this.state().passkeyCreateErrorTitle);
+      },
+    });
+  }
+
+  protected usePasskey(): void {
+    void this.routingService.navigateToLoading({
+      loaded$: this.store.select(authSlice.selectLoginWithPasskeySuccess),
+      error$: this.store.select(authSlice.selectLoginWithPasskeyErrorMessage),
+      loadingAction: () => {
+        this.store.dispatch(AuthActions.resetLoginWithPasskey());
+        this.store.dispatch(AuthActions.getPasskeyChallenge());
+      },
+      loadedAction: () => {
+        // By it the start page knows customers.
+        this.store.dispatch(
+          ClientStorageActions.deleteClientStorageItems({ payload: ['loginMethod'] }),
+        );
+        void this.loginCreated.goOn();
+      },
+      errorAction: (message) => void this.returnToStart(message as string),
+    });
+  }
+
+  private async returnToStart(message: string): Promise<void> {
+    this.store.dispatch(TokensActions.clearTokens());
+    await (this.isFull()
+      ? this.routingService.navigateBackward()
+      : this.routingService.setNavigationStackAndNavigate(startOfSignUp));
+    await this.explain(message, this.loginErrorTitle());
+  }
+
+  private async explain(message: string, title: string | null): Promise<void> {
+    if (message !== UserCancelledErrorMessage) {
+      await this.dialogService.show({ type: 'error', title: title ?? undefined, message });
+    }
+  }
+}

@@ -1,0 +1,112 @@
+import { Component, effect, inject, input, output, signal } from '@angular/core';
+import { FormControl, FormGroup } from '@angular/forms';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { ReferralCodeValidity } from '../../../data/referral/referral-campaign';
+import {
+  ReferralCampaignActions,
+  referralCampaignSlice,
+} from '../../../data/referral/referral-campaign.slice';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { ReferralCampaignInputComponent } from '../../../design-system/inputs/identity-inputs/referral-campaign-input.component';
+
+/** Takes the code of an offer, or of the friend who invited the person, once the bank has found it valid. */
+@Component({
+  selector: 'mb-referral-code',
+  imports: [ActionPageComponent, ButtonComponent, ReferralCampaignInputComponent],
+  template: `
+    <zt-action-page
+      heading="Drop in your promo code if you have one"
+      actionText="Apply code"
+      hideBackButton
+      [controlGroup]="referralCodeFormGroup"
+      [loading]="validating()"
+      (action)="applyCode()"
+    >
+      <zt-referral-campaign-input
+        [hasClear]="true"
+        zt-automation-id="campaign-input"
+        label="Bonus or referral code (optional)"
+        [required]="false"
+        [displayOptional]="false"
+        [controlGroup]="referralCodeFormGroup"
+        [apiError]="apiError()"
+        [postText]="validating() ? 'Checking referral code' : ''"
+        (clearInput)="apiError.set('')"
+        (ztInput)="apiError.set('')"
+      />
+      <p class="font-secondary" zt-automation-id="disclaimer">
+        Available during offer period. Ts&amp;Cs apply.
+      </p>
+      <zt-button zt-post-action isSecondary (buttonClick)="skip()">Skip</zt-button>
+    </zt-action-page>
+  `,
+  styles: `
+    p {
+      color: var(--zt-text-secondary);
+    }
+  `,
+})
+export class ReferralCodeComponent {
+  private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
+  private readonly dialogService = inject(DialogService);
+
+  readonly storedCode = input<string | null>(null);
+
+  readonly applied = output<string>();
+  /** Carries what was typed, but never a code that the bank has refused. */
+  readonly skipped = output<string>();
+
+  protected readonly referralCodeFormGroup = new FormGroup({ referralCode: new FormControl('') });
+  protected readonly apiError = signal('');
+  protected readonly validating = this.store.selectSignal(
+    referralCampaignSlice.selectReferralCodeValidating,
+  );
+
+  constructor() {
+    effect(() => this.referralCodeFormGroup.setValue({ referralCode: this.storedCode() }));
+  }
+
+  protected async applyCode(): Promise<void> {
+    const code = this.typedCode;
+    if (!code) {
+      this.apiError.set('Enter your promo code.');
+      return;
+    }
+    const answer = firstValueFrom(
+      this.actions$.pipe(
+        ofType(
+          ReferralCampaignActions.validateReferralCampaignCodeResponse,
+          ReferralCampaignActions.validateReferralCampaignCodeError,
+        ),
+      ),
+    );
+    this.store.dispatch(
+      ReferralCampaignActions.validateReferralCampaignCode({
+        payload: { code: code.toUpperCase() },
+      }),
+    );
+    const { payload } = await answer;
+    if (typeof payload === 'string' || payload.status !== ReferralCodeValidity.valid) {
+      this.apiError.set('Check code is correct or has expired.');
+      return;
+    }
+    this.apiError.set('');
+    await this.dialogService.show(
+      { message: 'Referral code applied', withButtons: false },
+      { didDismiss: () => this.applied.emit(code) },
+    );
+  }
+
+  protected skip(): void {
+    this.skipped.emit(this.apiError() ? '' : this.typedCode);
+  }
+
+  private get typedCode(): string {
+    return this.referralCodeFormGroup.value.referralCode?.trim() ?? '';
+  }
+}

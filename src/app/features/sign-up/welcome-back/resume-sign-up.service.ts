@@ -1,0 +1,116 @@
+import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { filter, firstValueFrom, map, merge, Observable } from 'rxjs';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import type { NavigationEntry } from '../../../core/routing/navigation-entry';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import { AuthActions } from '../../../core/store/auth.actions';
+import { authSlice } from '../../../core/store/auth.slice';
+import { OnboardingOrchestratorService } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.service';
+import { OnboardingKycService } from '../../../data/onboarding/onboarding-kyc.service';
+import {
+  filterOptionalResumableStep,
+  onboardingPageSequence,
+} from '../../../data/onboarding/onboarding-page-sequence';
+import { onboardingSelectors } from '../../../data/onboarding/onboarding.selectors';
+import { loadLegalQuestions } from '../../../data/reference-data/load-legal-questions';
+import {
+  RemoteStorageActions,
+  remoteStorageSlice,
+} from '../../../data/saved-progress/remote-storage.slice';
+
+const positionOf = (page: PageKey | null) =>
+  onboardingPageSequence.findIndex(({ appPage }) => appPage === page);
+
+/** Lets a person who comes back go on where they stopped. */
+@Service()
+export class ResumeSignUpService {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly onboardingOrchestratorService = inject(OnboardingOrchestratorService);
+  private readonly onboardingKycService = inject(OnboardingKycService);
+
+  private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
+  private readonly state = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
+
+  /** Logs the person in and fetches their answers. Fails with the text of whatever went wrong. */
+  async logInAndLoad(): Promise<void> {
+    const deviceUuid = this.storage().deviceUuid ?? '';
+    await this.carryOut(
+      () => {
+        this.store.dispatch(AuthActions.resetLoginWithPasskey());
+        this.store.dispatch(AuthActions.getPasskeyChallenge());
+      },
+      this.store.select(authSlice.selectLoginWithPasskeySuccess),
+      this.store.select(authSlice.selectLoginWithPasskeyErrorMessage),
+    );
+    await firstValueFrom(this.featureFlagService.initialiseIdentityFeatureFlags());
+    await this.carryOut(
+      () => this.store.dispatch(RemoteStorageActions.loadRemoteStorage({ payload: deviceUuid })),
+      this.store.select(remoteStorageSlice.selectLoaded),
+      this.store.select(remoteStorageSlice.selectLoadError),
+    );
+    if (positionOf(this.state().currentPage) > positionOf(PageKey.OnboardingLegalBitIntroPage)) {
+      const { loaded$, error$, loadingAction } = loadLegalQuestions(this.store);
+      await this.carryOut(loadingAction, loaded$, error$);
+    }
+  }
+
+  /** Opens the page on which the person stopped, with those before it as the way back. */
+  async openPage(): Promise<void> {
+    const { onboardingBlocked, onboardingFailed, userDetailId } = this.storage();
+    const { currentPage, customerIdValidateResult, isHomeloanApplicant, mobileNumber } =
+      this.state();
+    if (onboardingBlocked) {
+      await this.openAsRoot(onboardingBlocked);
+    } else if (onboardingFailed === PageKey.OnboardingSuspendedPage) {
+      await this.onboardingKycService.checkKycAvailability(false);
+    } else if (onboardingFailed) {
+      await this.openAsRoot(onboardingFailed);
+    } else if (!mobileNumber && !userDetailId) {
+      // Nothing was saved: the bank could not reach this customer.
+      await this.openAsRoot(PageKey.IdentityManagementMobilePage);
+    } else if (
+      !isHomeloanApplicant &&
+      this.featureFlagService.isFeatureEnabled('enableOnboardingV2')
+    ) {
+      await this.onboardingOrchestratorService.startOrResume();
+    } else if (customerIdValidateResult && !customerIdValidateResult.overallOutcomePassed) {
+      await this.onboardingKycService.handleRejectedError();
+    } else if (currentPage && positionOf(currentPage) >= 0) {
+      await this.routingService.setNavigationStackAndNavigate(this.wayTo(currentPage));
+    } else {
+      await this.openAsRoot(currentPage ?? PageKey.OnboardingReferralCodePage);
+    }
+  }
+
+  /** The action clears what an earlier try has left in the two streams. */
+  private async carryOut(
+    action: () => void,
+    loaded$: Observable<unknown>,
+    error$: Observable<unknown>,
+  ): Promise<void> {
+    action();
+    const failed$ = error$.pipe(
+      filter(Boolean),
+      map((message) => {
+        throw new Error(message as string);
+      }),
+    );
+    await firstValueFrom(merge(failed$, loaded$.pipe(filter(Boolean))));
+  }
+
+  private wayTo(page: PageKey): Pick<NavigationEntry, 'url' | 'isRoot'>[] {
+    return onboardingPageSequence
+      .slice(0, positionOf(page) + 1)
+      .filter((step) => filterOptionalResumableStep(step, this.state()))
+      .map(({ appPage }, index) => ({ url: appPage, isRoot: index === 0 }));
+  }
+
+  private openAsRoot(page: string): Promise<boolean> {
+    return this.routingService.navigateForward(page, { routeAsRoot: true });
+  }
+}
