@@ -1,6 +1,7 @@
 import { Routes } from '@angular/router';
 import { homeTabRoutes } from '../../features/home/home.routes';
 import { insightsSearchRoutes } from '../../features/transactions/transactions.routes';
+import { payCycleRoutes } from '../../features/pay-cycle/pay-cycle.routes';
 import { spendingRoutes } from '../../features/spending/spending.routes';
 import { transferHomeRoutes } from '../../features/transfers/transfers.routes';
 
@@ -9,6 +10,7 @@ export const insightsTabRoutes: Routes = [
   ...homeTabRoutes,
   ...transferHomeRoutes,
   ...insightsSearchRoutes,
+  ...payCycleRoutes,
   ...spendingRoutes,
   ...transferHomeRoutes,
 ];

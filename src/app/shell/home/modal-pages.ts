@@ -60,6 +60,12 @@ export const ModalPages: ModalPageLoaders = {
     import('../../features/settings/security/login-sheets/password-to-passkey.page').then(
       (m) => m.PasswordToPasskeyPage,
     ),
+  PayCycleConfirmation: () =>
+    import('../../features/pay-cycle/pay-cycle-confirmation.page').then(
+      (m) => m.PayCycleConfirmationPage,
+    ),
+  PayCycleSetup: () =>
+    import('../../features/pay-cycle/pay-cycle-setup.page').then((m) => m.PayCycleSetupPage),
   PaymentLimitsPage: () =>
     import('../../features/transfers/limits/payment-limits.page').then((m) => m.PaymentLimitsPage),
   PaymentSelector: () =>

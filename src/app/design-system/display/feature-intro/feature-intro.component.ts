@@ -20,6 +20,7 @@ import {
     <zt-page hideBackButton noPadding collapseHeader [showHeader]="false">
       <zt-slide-show
         skipText="Skip"
+        nextButtonText="Next slide"
         [lastButtonText]="lastButtonText()"
         (lastButtonClicked)="finished.emit()"
         (skipClicked)="skipped.emit()"

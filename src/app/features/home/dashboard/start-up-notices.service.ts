@@ -13,6 +13,7 @@ import {
 import { authSlice } from '../../../core/store/auth.slice';
 import { selectCustomerFinancialCrime } from '../../../data/customer/customer-details.selectors';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
+import { MoneyRainService } from '../../pay-cycle/public-widgets';
 import { ForceUpgradeService, SignOnType } from '../../upgrade/public-widgets';
 
 /** What the home page says of its own accord. Each notice decides for itself: none waits for another's data. */
@@ -27,6 +28,8 @@ export class StartUpNoticesService {
   private readonly modalPagesService = inject(ModalPagesService);
   private readonly modalService = inject(ModalService);
   private readonly refresh = this.store.selectSignal(selectCustomerFinancialCrime);
+
+  private readonly moneyRain = inject(MoneyRainService);
 
   private readonly pairingFailed = this.store.selectSignal(authSlice.selectDevicePairingFailed);
   private readonly isPasswordUser = this.store.selectSignal(
@@ -64,6 +67,7 @@ export class StartUpNoticesService {
 
   /** A moment after the home page has come into view. */
   async showAfterEntering(): Promise<void> {
+    this.moneyRain.playOnPayday();
     if (this.pairingFailed() === false && this.isPasswordUser() && this.pairingIsNews()) {
       await this.dialogService.show({
         title: "We've successfully registered this device",

@@ -3,14 +3,17 @@ import { Actions, ofType } from '@ngrx/effects';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CashFlowPageView } from '../../../data/cash-flow/cash-flow';
 import { CashFlowDataStore } from '../../../data/cash-flow/cash-flow-data.store';
+import { CashFlowPreferencesStore } from '../../../data/cash-flow/cash-flow-preferences.store';
 import { InsightsActions } from '../../../data/insights/insights.actions';
-import { CashFlowTileComponent } from '../../spending/public-widgets';
+import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
+import { PayCycleTileComponent } from '../../pay-cycle/public-widgets';
+import { CashFlowTileComponent, SpendingTrackingService } from '../../spending/public-widgets';
 import { HomeModuleFrameComponent } from '../dashboard/home-module-frame.component';
 
 @Component({
   selector: 'mb-cash-flow-module',
   providers: [CashFlowDataStore],
-  imports: [CashFlowTileComponent, HomeModuleFrameComponent],
+  imports: [CashFlowTileComponent, HomeModuleFrameComponent, PayCycleTileComponent],
   template: `
     <mb-home-module-frame
       type="CashFlow"
@@ -21,15 +24,25 @@ import { HomeModuleFrameComponent } from '../dashboard/home-module-frame.compone
       [error]="figures.inOuts.error()"
       (retry)="figures.getInOuts()"
     >
-      <zt-cash-flow-tile [in]="current()?.in ?? 0" [out]="current()?.out ?? 0" />
+      <zt-cash-flow-tile [in]="current()?.in ?? 0" [out]="current()?.out ?? 0">
+        @if (showPayCycle()) {
+          <mb-pay-cycle-tile hasDismiss [showHeader]="false" (dismiss)="dismissPayCycle()" />
+        }
+      </zt-cash-flow-tile>
     </mb-home-module-frame>
   `,
 })
 export class CashFlowModuleComponent {
+  private readonly tracking = inject(SpendingTrackingService);
   protected readonly figures = inject(CashFlowDataStore);
 
   protected readonly hasContent = computed(() => !!this.figures.inOuts.data());
   protected readonly current = computed(() => this.figures.periods().at(-1));
+  private readonly isPayCycleSet = inject(PayCycleStore).isPayCycleSet;
+  private readonly preferences = inject(CashFlowPreferencesStore);
+  protected readonly showPayCycle = computed(
+    () => this.isPayCycleSet() || this.preferences.actionTileEnabled(),
+  );
 
   constructor() {
     this.figures.open(CashFlowPageView.Tile);
@@ -37,5 +50,10 @@ export class CashFlowModuleComponent {
     inject(Actions)
       .pipe(ofType(InsightsActions.refreshInsights), takeUntilDestroyed())
       .subscribe(() => this.figures.open(CashFlowPageView.Tile));
+  }
+
+  protected dismissPayCycle(): void {
+    this.preferences.dismissTile();
+    this.tracking.pressed('Cash Flow Tile pay cycle notice dismissed');
   }
 }

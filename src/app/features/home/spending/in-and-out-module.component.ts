@@ -1,17 +1,21 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
+import { selectInOutPreferences } from '../../../data/customer/customer-preferences.selectors';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import {
   selectInOut,
   selectInOutError,
   selectInOutGetting,
 } from '../../../data/insights/insights.selectors';
+import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
+import { PayCycleTileComponent } from '../../pay-cycle/public-widgets';
 import { HomeModuleFrameComponent } from '../dashboard/home-module-frame.component';
 import { InAndOutTileComponent } from './in-and-out-tile.component';
 
 @Component({
   selector: 'mb-in-and-out-module',
-  imports: [HomeModuleFrameComponent, InAndOutTileComponent],
+  imports: [HomeModuleFrameComponent, InAndOutTileComponent, PayCycleTileComponent],
   template: `
     <mb-home-module-frame
       type="InOut"
@@ -22,7 +26,11 @@ import { InAndOutTileComponent } from './in-and-out-tile.component';
       [error]="error()"
       (retry)="load()"
     >
-      <zt-in-and-out-tile [in]="current()?.in ?? 0" [out]="current()?.out ?? 0" />
+      <zt-in-and-out-tile [in]="current()?.in ?? 0" [out]="current()?.out ?? 0">
+        @if (showPayCycle()) {
+          <mb-pay-cycle-tile hasDismiss [showHeader]="false" (dismiss)="dismissPayCycle()" />
+        }
+      </zt-in-and-out-tile>
     </mb-home-module-frame>
   `,
 })
@@ -33,6 +41,20 @@ export class InAndOutModuleComponent {
   protected readonly error = this.store.selectSignal(selectInOutError);
   protected readonly periods = this.store.selectSignal(selectInOut);
   protected readonly current = computed(() => this.periods()?.[0]);
+
+  private readonly isPayCycleSet = inject(PayCycleStore).isPayCycleSet;
+  private readonly preferences = this.store.selectSignal(selectInOutPreferences);
+  protected readonly showPayCycle = computed(
+    () => this.isPayCycleSet() || this.preferences().actionTileEnabled === true,
+  );
+
+  protected dismissPayCycle(): void {
+    this.store.dispatch(
+      CustomerPreferencesActions.setPartialAppPreferences({
+        payload: { inOut: { actionTileEnabled: false } },
+      }),
+    );
+  }
 
   protected load(): void {
     this.store.dispatch(InsightsActions.getInOut(1));

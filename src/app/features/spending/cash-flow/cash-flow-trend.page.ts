@@ -10,6 +10,7 @@ import type { AmountTransactionType } from '../../../data/transactions/transacti
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import { PayCycleTileComponent } from '../../pay-cycle/public-widgets';
 import { AccountPickerTitleComponent } from '../periods/account-picker-title.component';
 import { InAndOutTotalComponent } from '../periods/in-and-out-total.component';
 import { type PeriodChoice, PeriodsChartComponent } from '../periods/periods-chart.component';
@@ -27,6 +28,7 @@ import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.compone
     CashFlowPeriodPickerComponent,
     InAndOutTotalComponent,
     PageComponent,
+    PayCycleTileComponent,
     PeriodsChartComponent,
     SkeletonComponent,
   ],
@@ -60,10 +62,15 @@ import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.compone
           (selected)="show($event)"
         />
         <mb-in-and-out-total [inOut]="shown" (open)="openDetails($event)" />
+        <mb-pay-cycle-tile />
       }
     </zt-page>
   `,
   styles: `
+    mb-pay-cycle-tile {
+      margin-top: var(--zt-space-6);
+    }
+
     mb-in-and-out-total {
       margin-top: var(--zt-space-4);
     }

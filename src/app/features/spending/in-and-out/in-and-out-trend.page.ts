@@ -15,6 +15,7 @@ import { CmsDataPipe } from '../../../design-system/display/pipes/cms-data.pipe'
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import { PayCycleTileComponent } from '../../pay-cycle/public-widgets';
 import { AccountPickerTitleComponent } from '../periods/account-picker-title.component';
 import { InAndOutTotalComponent } from '../periods/in-and-out-total.component';
 import { PeriodPickerTitleComponent } from '../periods/period-picker-title.component';
@@ -34,12 +35,17 @@ import { InAndOutChoiceService } from './in-and-out-choice.service';
     IconComponent,
     InAndOutTotalComponent,
     PageComponent,
+    PayCycleTileComponent,
     PeriodPickerTitleComponent,
     PeriodsChartComponent,
     SkeletonComponent,
   ],
   templateUrl: './in-and-out-trend.page.html',
   styles: `
+    mb-pay-cycle-tile {
+      margin-top: var(--zt-space-6);
+    }
+
     mb-in-and-out-total {
       margin-top: var(--zt-space-4);
     }

@@ -1,0 +1,150 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { Store } from '@ngrx/store';
+import { addMonths, format, parseISO, startOfDay, subDays } from 'date-fns';
+import { DefaultErrorDialog } from '../../core/errors/default-texts';
+import { ApiDateFormat } from '../../core/model/dates';
+import { DialogService } from '../../core/overlays/dialog.service';
+import { ModalPagesService } from '../../core/overlays/modal-pages';
+import { PageKey } from '../../core/routing/page-key';
+import { RoutingService } from '../../core/routing/routing.service';
+import { HideTabBarDirective } from '../../core/store/hide-tab-bar.directive';
+import { AccountNicknamePattern } from '../../data/accounts/accounts';
+import { selectPayCyclePreferences } from '../../data/customer/customer-preferences.selectors';
+import { InsightsFrequency } from '../../data/customer/preferences';
+import { getNextPayday } from '../../data/insights/pay-day';
+import { PayCycleStore } from '../../data/pay-cycle/pay-cycle.store';
+import { AlertTileComponent } from '../../design-system/display/alert-tile/alert-tile.component';
+import { ActionPageComponent } from '../../design-system/foundation/action-page/action-page.component';
+import { ActionSheetService } from '../../design-system/foundation/action-sheet/action-sheet.service';
+import { SkeletonComponent } from '../../design-system/foundation/skeleton/skeleton.component';
+import { ToggleTileComponent } from '../../design-system/foundation/toggle-tile/toggle-tile.component';
+import { DateDatepickerInputComponent } from '../../design-system/inputs/date-inputs/date-datepicker-input.component';
+import { InputComponent } from '../../design-system/inputs/input/input.component';
+import { AmountInputComponent } from '../../design-system/inputs/payment-inputs/amount-input.component';
+import { SelectComponent } from '../../design-system/inputs/select/select.component';
+import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
+import { TrackingService } from '../../device/telemetry/tracking.service';
+import { MoneyRainService } from './money-rain.service';
+
+interface PayCycleForm {
+  frequency: InsightsFrequency;
+  /** "yyyy-MM-dd" */
+  nextPayday: string;
+  income: string;
+  nickname: string;
+}
+
+const withinMonth = 'Enter a date within a month.';
+
+/** When, how often and how much the customer is paid. */
+@Component({
+  selector: 'page-pay-cycle-manage',
+  hostDirectives: [HideTabBarDirective],
+  imports: [
+    ActionPageComponent,
+    AlertTileComponent,
+    AmountInputComponent,
+    DateDatepickerInputComponent,
+    InputComponent,
+    SelectComponent,
+    SkeletonComponent,
+    ToggleTileComponent,
+  ],
+  templateUrl: './pay-cycle-manage.page.html',
+  styles: `
+    .fields {
+      display: grid;
+      gap: var(--zt-space-6);
+    }
+  `,
+})
+export class PayCycleManagePage {
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly actionSheetService = inject(ActionSheetService);
+  private readonly modalPagesService = inject(ModalPagesService);
+  private readonly moneyRain = inject(MoneyRainService);
+  protected readonly store = inject(PayCycleStore);
+
+  protected readonly form = new FormGroup({});
+  protected readonly frequencies = Object.values(InsightsFrequency);
+  protected readonly nicknamePattern = AccountNicknamePattern;
+  protected readonly dateErrors = { minDate: withinMonth, maxDate: withinMonth };
+  protected readonly yesterday = subDays(new Date(), 1);
+  protected readonly inAMonth = addMonths(new Date(), 1);
+  protected readonly defaultDate = computed(() => {
+    const payday = getNextPayday(this.store.draftPayCycle());
+    return payday ? format(payday.payDate, ApiDateFormat) : '';
+  });
+  protected readonly showMoneyRain = signal(
+    inject(Store).selectSignal(selectPayCyclePreferences)()?.showMoneyRain === true,
+  );
+
+  constructor() {
+    // Without an answer it isn't known whether there is one to change.
+    if (!this.store.loaded() && !this.store.loading()) {
+      this.store.getPayCycles();
+    }
+  }
+
+  protected toggleMoneyRain(): void {
+    this.showMoneyRain.update((isOn) => !isOn);
+    this.moneyRain.trackSwitch(this.showMoneyRain());
+    if (this.showMoneyRain()) {
+      this.moneyRain.preview();
+    }
+  }
+
+  protected save(): void {
+    const { frequency, nextPayday, income, nickname } = this.form.value as PayCycleForm;
+    const wasSet = this.store.isPayCycleSet();
+    this.moneyRain.save({
+      showMoneyRain: this.showMoneyRain(),
+      // It can rain on the new payday, too.
+      ...(nextPayday !== this.defaultDate() && {
+        moneyRainLatestPayday: new Date(1970, 0, 1).toISOString(),
+      }),
+    });
+    this.store.setDraftPayCycleFrequency({
+      frequency,
+      value: startOfDay(parseISO(nextPayday)).toISOString(),
+    });
+    this.store.setDraftPayCycleIncomeAmount(income);
+    this.store.setDraftPayCycleNickname(nickname);
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      moravel_name: 'Pay cycle manage page save button',
+      moravel_details: wasSet ? 'Update pay cycle' : 'Create pay cycle',
+    });
+    void this.routingService.navigateToLoading({
+      loadingText: 'Saving ...',
+      loading$: this.store.saving$,
+      loaded$: this.store.saved$,
+      error$: this.store.saveError$,
+      loadingAction: () => this.store.saveDraftPayCycle(),
+      loadedAction: () => this.leave(wasSet),
+      errorAction: async () => {
+        await this.routingService.navigateBackward();
+        await this.dialogService.show(DefaultErrorDialog);
+      },
+    });
+  }
+
+  private async leave(wasSet: boolean): Promise<void> {
+    this.routingService.removePreviousPages();
+    const isForBills = this.routingService.getCurrentNavigation()?.url === PageKey.BillPlannerPage;
+    await this.routingService.navigateBackward();
+    await this.dialogService.show(
+      { message: `Pay cycle <br> ${wasSet ? 'updated' : 'added'}`, withButtons: false },
+      { didDismiss: () => void (isForBills && !wasSet && this.explainForBills()) },
+    );
+  }
+
+  private async explainForBills(): Promise<void> {
+    await this.actionSheetService.create({
+      actionSheetId: 'page-pay-cycle-confirmation',
+      page: await this.modalPagesService.load('PayCycleConfirmation'),
+    });
+  }
+}

@@ -1,0 +1,2 @@
+export { MoneyRainService } from './money-rain.service';
+export { PayCycleTileComponent } from './pay-cycle-tile.component';
