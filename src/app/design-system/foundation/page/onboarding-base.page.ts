@@ -32,6 +32,12 @@ export abstract class OnboardingBasePage implements ViewWillEnter {
     }
   }
 
+  /** The next page belongs to the same answer, so the review waits for that one too. */
+  protected async goToNextPartOfAnswer(page: PageKey): Promise<void> {
+    const state = { origin: this.origin };
+    await this.routingService.navigateForward(page, { routeOptions: { state } });
+  }
+
   /** A person who leaves now will go on with the page, or with the one given in its place. */
   protected saveProgress(page: PageKey, override: PageKey | null = null): void {
     this.store.dispatch(OnboardingActions.setCurrentPage({ payload: override ?? page }));

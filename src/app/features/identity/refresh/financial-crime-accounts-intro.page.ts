@@ -6,20 +6,23 @@ import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { BalanceFormattedPipe } from '../../../design-system/display/pipes/balance-formatted.pipe';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
+import { QuestionIntroComponent } from '../questions/question-intro.component';
 
 /** The accounts that the next questions are about. */
 @Component({
   selector: 'page-financial-crime-accounts-intro',
-  imports: [AccountNumberPipe, ActionPageComponent, BalanceFormattedPipe, ImgComponent],
+  imports: [AccountNumberPipe, ActionPageComponent, BalanceFormattedPipe, QuestionIntroComponent],
   template: `
     <zt-action-page (action)="next()">
-      <zt-img image="accountsSpend" />
-      <h1>The source of funds for your Moravel accounts</h1>
-      <p>
-        Next, we need to ask about your source of funds and expected activity for your Moravel
-        accounts.
-      </p>
+      <mb-question-intro
+        image="accountsSpend"
+        heading="The source of funds for your Moravel accounts"
+      >
+        <p>
+          Next, we need to ask about your source of funds and expected activity for your Moravel
+          accounts.
+        </p>
+      </mb-question-intro>
       <ul>
         @for (account of accounts(); track account.id) {
           <li>
