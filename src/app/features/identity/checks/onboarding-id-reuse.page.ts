@@ -28,6 +28,14 @@ import { CallUsButtonComponent } from '../../settings/public-widgets';
       <zt-call-us-button zt-pre-action color="secondary" />
     </zt-action-page>
   `,
+  styles: `
+    div {
+      display: grid;
+      gap: var(--zt-space-4);
+      margin-top: var(--zt-space-2);
+      color: var(--zt-text-secondary);
+    }
+  `,
 })
 export class OnboardingIdReusePage {
   private readonly resetSignUpService = inject(ResetSignUpService);
