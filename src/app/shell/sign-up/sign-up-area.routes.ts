@@ -3,10 +3,8 @@ import { provideOnboardingState } from '../../data/onboarding/provide-onboarding
 import { provideAuthState } from '../../features/auth/state/provide-auth-state';
 import { identityCheckRoutes } from '../../features/identity/checks/checks.routes';
 import { identityDocumentRoutes } from '../../features/identity/documents/documents.routes';
-import {
-  onboardingComplianceRoutes,
-  onboardingQuestionRoutes,
-} from '../../features/identity/questions/questions.routes';
+import { onboardingComplianceRoutes } from '../../features/identity/compliance/compliance.routes';
+import { onboardingQuestionRoutes } from '../../features/identity/questions/questions.routes';
 import { identityVerificationRoutes } from '../../features/identity/verification/verification.routes';
 import { createLoginRoutes } from '../../features/sign-up/create-login/create-login.routes';
 import { signUpRoutes } from '../../features/sign-up/sign-up.routes';

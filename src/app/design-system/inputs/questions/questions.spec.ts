@@ -4,6 +4,7 @@ import { render, screen } from '@testing-library/angular';
 import userEvent from '@testing-library/user-event';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalRequest, ModalService } from '../../../core/overlays/modal.service';
+import { processTaxInfo } from '../../../data/onboarding/account-creation.service';
 import {
   ActionSheetData,
   ActionSheetResult,
@@ -12,7 +13,7 @@ import {
 import { ActionSheetService } from '../../foundation/action-sheet/action-sheet.service';
 import { SourceOfWealthInputComponent } from '../source-of-wealth/source-of-wealth-input.component';
 import { addressAnswer, AddressQuestionComponent } from './address-question.component';
-import { taxNumberAnswer, TaxNumberQuestionComponent } from './tax-number-question.component';
+import { TaxNumberQuestionComponent } from './tax-number-question.component';
 import {
   taxResidencyAnswer,
   TaxResidencyQuestionComponent,
@@ -85,7 +86,7 @@ it('takes a tax file number or the reason for having none, never both', async ()
   const controlGroup = new FormGroup({});
   await render(TaxNumberQuestionComponent, { inputs: { controlGroup } });
   await userEvent.type(screen.getByLabelText(/Tax file number/), '123 456 782');
-  expect(taxNumberAnswer(controlGroup)).toEqual({
+  expect(processTaxInfo(controlGroup.value)).toEqual({
     taxNumber: '123456782',
     taxExemptionReason: null,
   });
@@ -94,9 +95,9 @@ it('takes a tax file number or the reason for having none, never both', async ()
   await tap(/disability support pension/);
   expect(controlGroup.valid).toBe(true);
   const taxExemptionReason = 'Pensioner (Aged, Invalid or Service)';
-  expect(taxNumberAnswer(controlGroup)).toEqual({ taxNumber: null, taxExemptionReason });
+  expect(processTaxInfo(controlGroup.value)).toEqual({ taxNumber: null, taxExemptionReason });
   await tap(/claim a TFN exemption/);
-  expect(taxNumberAnswer(controlGroup)).toEqual({ taxNumber: null, taxExemptionReason: null });
+  expect(processTaxInfo(controlGroup.value)).toEqual({ taxNumber: null, taxExemptionReason: null });
 });
 
 it('keeps the sources of each country, and nothing of a choice that was broken off', async () => {

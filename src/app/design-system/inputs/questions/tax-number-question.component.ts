@@ -6,13 +6,7 @@ import { CheckboxComponent } from '../../display/checkbox/checkbox.component';
 import { RadioTileGroupComponent } from '../../display/radio-tile-group/radio-tile-group.component';
 import { TfnInputComponent } from '../identity-inputs/tfn-input.component';
 
-/** One of the two, or neither. */
-export interface TaxNumberAnswer {
-  taxNumber: string | null;
-  taxExemptionReason: string | null;
-}
-
-/** The tax file number, or why the customer needs none. `taxNumberAnswer()` reads the form. */
+/** Adds `taxNumber` and `taxExemptionReason` to the form: one of the two, or neither. */
 @Component({
   selector: 'mb-tax-number-question',
   imports: [CheckboxComponent, RadioTileGroupComponent, TfnInputComponent],
@@ -57,12 +51,4 @@ export class TaxNumberQuestionComponent implements OnInit {
     this.controlGroup().addControl('taxExemption', this.taxExemption);
     this.taxExemption.valueChanges.subscribe((exempt) => exempt && this.taxNumber.reset());
   }
-}
-
-export function taxNumberAnswer(form: FormGroup): TaxNumberAnswer {
-  const { taxNumber, taxExemptionReason } = form.getRawValue() as Partial<TaxNumberAnswer>;
-  const digits = taxNumber?.replace(/\D/g, '') || null;
-  return taxExemptionReason
-    ? { taxNumber: null, taxExemptionReason }
-    : { taxNumber: digits, taxExemptionReason: null };
 }

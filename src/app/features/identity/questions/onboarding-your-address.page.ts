@@ -11,8 +11,10 @@ import {
   addressAnswer,
   AddressQuestionComponent,
 } from '../../../design-system/inputs/questions/address-question.component';
+import { TealiumService } from '../../../device/tealium.service';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { addressEvent } from '../about-you/address-event';
 
 /** Of home-loan applicants the bank knows where they live. */
 @Component({
@@ -42,6 +44,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
   `,
 })
 export class OnboardingYourAddressPage extends OnboardingBasePage {
+  private readonly tealiumService = inject(TealiumService);
   private readonly trackingService = inject(TrackingService);
 
   protected override readonly controlGroup = new FormGroup({});
@@ -61,6 +64,9 @@ export class OnboardingYourAddressPage extends OnboardingBasePage {
         }
       : addressAnswer(this.controlGroup);
     this.store.dispatch(OnboardingActions.setAddresses({ payload }));
+    this.tealiumService.track(
+      addressEvent(payload.residentialAddress ?? {}, payload.primaryAddress ?? {}),
+    );
     this.trackingService.trackAnonymousEvent(AnalyticsCategory.onboarding, 'Your address', 'Next');
     await this.goToNextPageOrBackToReview(
       this.isHomeloanApplicant ? PageKey.OnboardingCitizenshipPage : PageKey.OnboardingYourIdPage,

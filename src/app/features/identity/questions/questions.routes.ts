@@ -68,6 +68,11 @@ const pages: Routes = [
       import('./onboarding-source-of-funds.page').then((m) => m.OnboardingSourceOfFundsPage),
   },
   {
+    path: 'tax-details',
+    loadComponent: () =>
+      import('./onboarding-tax-details.page').then((m) => m.OnboardingTaxDetailsPage),
+  },
+  {
     path: 'account-activity',
     loadComponent: () =>
       import('./onboarding-expected-account-activity.page').then(
@@ -79,6 +84,3 @@ const pages: Routes = [
 export const onboardingQuestionRoutes: Routes = [
   { path: '', providers: [provideAddressState()], children: pages },
 ];
-
-/** The same questions under /onboarding-compliance: each answer goes to the bank, which chooses the next. */
-export const onboardingComplianceRoutes: Routes = [];

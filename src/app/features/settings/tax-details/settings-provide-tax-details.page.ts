@@ -6,12 +6,12 @@ import { ModalService } from '../../../core/overlays/modal.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { ProfileActions, profileSlice } from '../../../data/tax-file-number/profile.slice';
+import { aboutTaxDetails } from '../../../design-system/display/faq/about-tax-details';
 import { FaqPage } from '../../../design-system/display/faq/faq.page';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { TfnInputComponent } from '../../../design-system/inputs/identity-inputs/tfn-input.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
-import { aboutTaxDetails } from './about-tax-details';
 
 /** Takes the tax file number, so that no tax is withheld from interest. */
 @Component({

@@ -1,5 +1,5 @@
 import { ExternalLink } from '../../../core/content/external-link';
-import type { FaqEntry } from '../../../design-system/display/faq/faq.component';
+import type { FaqEntry } from './faq.component';
 
 export const aboutTaxDetails: { heading: string; faqs: FaqEntry[] } = {
   heading: 'About your tax details',
