@@ -1,8 +1,18 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { catchError, concat, concatMap, map, mergeMap, Observable, of, switchMap } from 'rxjs';
-import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import {
+  catchError,
+  concat,
+  concatMap,
+  map,
+  mergeMap,
+  Observable,
+  of,
+  switchMap,
+  throwError,
+} from 'rxjs';
+import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
@@ -103,14 +113,7 @@ export class CustomerDetailsEffects {
   readonly updateCustomerEmail$ = callEffect(
     CustomerDetailsActions.updateCustomerEmail,
     concatMap,
-    ({ payload: email }) =>
-      this.customerDetailsService.updateEmail({
-        audit: this.audit(),
-        email,
-        ...(!this.featureFlagService.isFeatureEnabled('skipDeregisterPayIdField') && {
-          deregisterPayId: this.emailIsPayId() ?? false,
-        }),
-      }),
+    ({ payload }) => this.updateEmail(payload),
     {
       success: (_, { payload }) => CustomerDetailsActions.updateCustomerEmailSuccess({ payload }),
       failure: ({ message }) =>
@@ -144,16 +147,37 @@ export class CustomerDetailsEffects {
     ),
   );
 
-  /** Only the answer may have been lost. */
-  readonly askAfterFailure$ = createEffect(() =>
+  /** Only the answer may have been lost: the customer then sees the new address. */
+  readonly reloadAfterFailure$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(
-        CustomerDetailsActions.updateCustomerAddressError,
-        CustomerDetailsActions.updateCustomerEmailError,
-      ),
+      ofType(CustomerDetailsActions.updateCustomerAddressError),
       map(() => CustomerDetailsActions.getCustomerDetails()),
     ),
   );
+
+  /** Where no answer comes, the bank's record tells which address it has. */
+  private updateEmail(email: string): Observable<unknown> {
+    const update = {
+      audit: this.audit(),
+      email,
+      ...(!this.featureFlagService.isFeatureEnabled('skipDeregisterPayIdField') && {
+        deregisterPayId: this.emailIsPayId() ?? false,
+      }),
+    };
+    return this.customerDetailsService.updateEmail(update).pipe(
+      catchError((failed: unknown) =>
+        hasNoAnswer(failed)
+          ? this.customerDetailsService.getCustomerDetails().pipe(
+              map((details) => {
+                if (details.email !== email) {
+                  throw failed;
+                }
+              }),
+            )
+          : throwError(() => failed),
+      ),
+    );
+  }
 
   private load(): Observable<Action> {
     return this.customerDetailsService.getCustomerDetails().pipe(

@@ -91,6 +91,18 @@ it('keeps a saved address and email on the device, so that an old one never come
 });
 
 it.each([
+  ['new@example.com', false],
+  ['old@example.com', true],
+])('asks which email address the bank has, where its answer is lost: %s', (email, failed) => {
+  const store = setUp();
+  const bank = TestBed.inject(HttpTestingController);
+  store.dispatch(CustomerDetailsActions.updateCustomerEmail({ payload: 'new@example.com' }));
+  bank.expectOne('/api/email').error(new ProgressEvent('error'));
+  bank.expectOne('/api/customer-details').flush({ email });
+  expect(!!store.selectSignal(customerDetailsSlice.selectUpdateEmailError)()).toBe(failed);
+});
+
+it.each([
   [
     [
       { type: 'phone', isMoravelRegistered: true },

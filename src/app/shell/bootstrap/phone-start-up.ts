@@ -25,6 +25,7 @@ export const phoneSteps: (() => unknown)[] = [
   lockPortrait,
   cleanUpFiles,
   startTagManager,
+  endLastChat,
 ];
 
 /** A feature flag may name further files. */
@@ -40,6 +41,13 @@ function startTagManager(): void {
   inject(FeatureFlagService)
     .environmentFeatureFlagsInitialised$.pipe(first(Boolean))
     .subscribe(() => void tealiumService.initialize());
+}
+
+/** The messenger keeps its customer while the app is closed, and would show their messages before a log-in. */
+async function endLastChat(): Promise<void> {
+  const { Intercom } = await import('../../device/intercom');
+  // Where there is no messenger there are no messages.
+  await Intercom.logout().catch(() => undefined);
 }
 
 /** Android's back button; on the last page it puts the app into the background, as other apps do. */

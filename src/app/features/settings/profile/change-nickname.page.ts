@@ -68,13 +68,13 @@ export class ChangeNicknamePage {
     this.form.events.pipe(
       map(() => ({
         typed: (this.form.value as { nickname?: string | null }).nickname ?? '',
-        valid: this.form.valid,
+        isChecking: this.form.pending,
       })),
     ),
   );
   protected readonly canSave = computed(() => {
     const state = this.state();
-    return !!state?.valid && state.typed !== (this.nickname() ?? '');
+    return !!state && !state.isChecking && state.typed !== (this.nickname() ?? '');
   });
 
   constructor() {
