@@ -10,6 +10,11 @@ export class FullScreenAnimationService {
   private readonly modalService = inject(ModalService);
 
   async show(animation: Animation, onDismiss: (result: object) => void = () => undefined) {
+    // It would be over before it stands, and then stay.
+    if (matchMedia('(prefers-reduced-motion: reduce)').matches) {
+      onDismiss({});
+      return;
+    }
     const { FullScreenAnimationComponent } = await import('./full-screen-animation.component');
     await this.modalService.show<object>({
       modalComponent: FullScreenAnimationComponent,
