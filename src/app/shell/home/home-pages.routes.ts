@@ -32,6 +32,13 @@ export const homePagesRoutes: Routes = [
       import('../../features/send-money/send-money.routes').then((m) => m.sendMoneyRoutes),
   },
   {
+    path: 'shared-accounts',
+    loadChildren: () =>
+      import('../../features/accounts/shared-accounts/shared-accounts.routes').then(
+        (m) => m.sharedAccountsRoutes,
+      ),
+  },
+  {
     path: 'transfer',
     loadChildren: () =>
       import('../../features/transfers/own-transfer/own-transfer.routes').then(

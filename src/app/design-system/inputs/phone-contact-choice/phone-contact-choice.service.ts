@@ -2,16 +2,21 @@ import { inject, Service } from '@angular/core';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { FirstUpperCasePipe } from '../../foundation/pipes/first-upper-case.pipe';
 import {
+  type ContactDetail,
+  getContactDisplayName,
   getContactGivenName,
   mapContactEmails,
   mapContactPhones,
   MobileContactService,
 } from '../../../device/mobile-contact.service';
+import { PossessivePipe } from '../../foundation/pipes/possessive.pipe';
+import type { ActionSheetData } from '../../foundation/action-sheet/action-sheet-data';
 import { ActionSheetService } from '../../foundation/action-sheet/action-sheet.service';
 
 const upperCase = new FirstUpperCasePipe();
+const possessive = new PossessivePipe();
 
-/** A PayID from the phone's own address book: the customer picks somebody, then one of several numbers and addresses. */
+/** From the phone's own address book: the customer picks somebody, then one of several numbers and addresses. */
 @Service()
 export class PhoneContactChoiceService {
   private readonly mobileContactService = inject(MobileContactService);
@@ -25,14 +30,44 @@ export class PhoneContactChoiceService {
   /** Nothing when the customer changed their mind. */
   async choose(): Promise<string | undefined> {
     const contact = await this.mobileContactService.pickContact();
-    if (!contact) {
-      return undefined;
-    }
-    const entries = [...mapContactPhones(contact), ...mapContactEmails(contact)];
+    return (
+      contact &&
+      this.chooseOne(
+        [...mapContactPhones(contact), ...mapContactEmails(contact)],
+        {
+          actionSheetId: 'select-pay-id',
+          title: `Select a PayID for ${getContactGivenName(contact)}`,
+        },
+        'Please select a contact with a phone or email address',
+      )
+    );
+  }
+
+  /** A phone number, and whose it is. */
+  async chooseNumber(): Promise<{ name: string; number: string } | undefined> {
+    const contact = await this.mobileContactService.pickContact();
+    const number =
+      contact &&
+      (await this.chooseOne(
+        mapContactPhones(contact),
+        {
+          actionSheetId: 'select-phone-number',
+          title: `Choose ${possessive.transform(getContactGivenName(contact))} number`,
+        },
+        'Please select a contact with a phone number.',
+      ));
+    return number ? { name: getContactDisplayName(contact), number } : undefined;
+  }
+
+  private async chooseOne(
+    entries: ContactDetail[],
+    sheet: ActionSheetData,
+    noneMessage: string,
+  ): Promise<string | undefined> {
     if (entries.length === 0) {
       await this.dialogService.show({
         type: 'error',
-        message: 'Please select a contact with a phone or email address',
+        message: noneMessage,
         buttons: [{ text: 'Close' }],
       });
     }
@@ -42,8 +77,7 @@ export class PhoneContactChoiceService {
     return new Promise((resolve) => {
       void this.actionSheetService.create(
         {
-          actionSheetId: 'select-pay-id',
-          title: `Select a PayID for ${getContactGivenName(contact)}`,
+          ...sheet,
           items: entries.map(({ type, value }) => ({
             text: upperCase.transform(type),
             textRight: value,

@@ -25,8 +25,11 @@ export class AccountOpeningService {
   private readonly product = this.store.selectSignal(selectSelectedProduct);
   private readonly hasTaxDeclaration = this.store.selectSignal(selectCustomerFatcaCrsProvided);
 
-  /** Loads the lists of answers, then asks the first question that is open. */
-  startQuestions(state: { navigateForwardPage: string; isSharedAccountFlow?: boolean }): void {
+  /** Loads the lists of answers, then asks the first question that is open; `open` may put a page before it. */
+  startQuestions(
+    state: { navigateForwardPage: string; isSharedAccountFlow?: boolean },
+    open: (page: string) => unknown = (page) => this.open(page, state),
+  ): void {
     void this.routingService.navigateToLoading({
       loaded$: this.store.select(selectAccountQuestionsLoaded),
       error$: this.store.select(selectAccountQuestionsLoadError),
@@ -35,9 +38,11 @@ export class AccountOpeningService {
         this.store.dispatch(ReferenceDataActions.getSourcesOfWealth());
       },
       loadedAction: () =>
-        this.hasTaxDeclaration()
-          ? this.open(this.pageAfterTaxes(), state)
-          : this.open(PageKey.AccountDeclareYourTaxResidencyPage, state),
+        void open(
+          this.hasTaxDeclaration()
+            ? this.pageAfterTaxes()
+            : PageKey.AccountDeclareYourTaxResidencyPage,
+        ),
       errorAction: () => void this.showError(),
     });
   }

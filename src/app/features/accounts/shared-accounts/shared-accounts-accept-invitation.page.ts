@@ -1,0 +1,123 @@
+import { Component, computed, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { AccountType } from '../../../data/accounts/accounts';
+import { ProductVariant } from '../../../data/products/product';
+import { getDuplicateProductMessage } from '../../../data/products/product-helpers';
+import {
+  InvitationAction,
+  InvitationCreateErrorCode,
+  InvitationUpdateErrorCode,
+} from '../../../data/shared-accounts/invitation';
+import { getInvitationAcceptedDialog } from '../../../data/shared-accounts/invitation-helpers';
+import {
+  SharedAccountsActions,
+  sharedAccountsSlice,
+} from '../../../data/shared-accounts/shared-accounts.slice';
+import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
+import { SharedAccountFlowService, wrongCodeMessage } from './shared-account-flow.service';
+import { SharedProductComponent } from './shared-product.component';
+
+/** Opens the account for both. */
+@Component({
+  selector: 'page-shared-accounts-accept-invitation',
+  imports: [ActionPageComponent, InfoBoxComponent, LinkExternalComponent, SharedProductComponent],
+  template: `
+    @if (flow.product(); as product) {
+      <zt-action-page
+        actionText="Open account"
+        [heading]="product.jointName"
+        [actionButtonDisabled]="!!limitError()"
+        (action)="openAccount()"
+      >
+        <mb-shared-product [product]="product" />
+        <div zt-pre-action>
+          @if (limitError(); as error) {
+            <zt-info-box [message]="error" />
+          } @else if (product.termsUrl) {
+            <p>
+              By continuing, you agree to our
+              <zt-link-external [linkHref]="product.termsUrl">General terms</zt-link-external>
+            </p>
+          }
+        </div>
+      </zt-action-page>
+    }
+  `,
+  styles: `
+    p {
+      margin-bottom: var(--zt-space-4);
+      color: var(--zt-text-secondary);
+      font: var(--zt-font-secondary);
+      text-align: center;
+    }
+  `,
+})
+export class SharedAccountsAcceptInvitationPage {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  protected readonly flow = inject(SharedAccountFlowService);
+
+  protected readonly limitError = computed(() => {
+    const { invitationStatusUpdateErrorCode: code, selectedInvitation } = this.flow.sharing();
+    return selectedInvitation && code === InvitationUpdateErrorCode.accountLimitReached
+      ? getDuplicateProductMessage(selectedInvitation.accountType, ProductVariant.Shared)
+      : '';
+  });
+
+  protected openAccount(): void {
+    const invitation = this.flow.sharing().selectedInvitation;
+    if (!invitation) {
+      return;
+    }
+    void this.routingService.navigateToLoading({
+      loadingText: 'Opening shared account...',
+      loading$: this.store.select(sharedAccountsSlice.selectInvitationStatusUpdating),
+      loaded$: this.store.select(sharedAccountsSlice.selectInvitationStatusUpdated),
+      error$: this.store.select(sharedAccountsSlice.selectInvitationStatusUpdateError),
+      loadingAction: () =>
+        this.store.dispatch(
+          SharedAccountsActions.updateSharedAccountsInvitationStatus({
+            payload: {
+              invitationId: invitation.invitationId,
+              status: InvitationAction.accept,
+              ...this.flow.openingAnswers(),
+            },
+          }),
+        ),
+      loadedAction: async () => {
+        this.flow.track('accepted/created');
+        await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
+        await this.dialogService.show(getInvitationAcceptedDialog(invitation));
+        this.store.dispatch(SharedAccountsActions.resetSelectedInvitation());
+      },
+      errorAction: () => void this.fail(this.flow.sharing().invitationStatusUpdateErrorCode),
+    });
+  }
+
+  private async fail(code: string | null): Promise<void> {
+    await this.routingService.navigateBackward();
+    if (code === InvitationCreateErrorCode.otpInvalid) {
+      // The questions are answered: from the code the way leads straight back here.
+      await this.dialogService.show(
+        { ...DefaultErrorDialog, message: wrongCodeMessage },
+        {
+          didDismiss: () =>
+            void this.flow.askForCodeAgain('accept-shared-account', {
+              path: PageKey.SharedAccountsAcceptInvitationPage,
+            }),
+        },
+      );
+    } else if (code !== InvitationUpdateErrorCode.accountLimitReached) {
+      await this.dialogService.show(DefaultErrorDialog);
+    } else if (this.flow.product()?.type === AccountType.Savings) {
+      this.flow.track('account threshold reached invitee');
+    }
+  }
+}

@@ -1,0 +1,57 @@
+import { Routes } from '@angular/router';
+
+const refusals = () => import('./shared-accounts-inviter-refusals.pages');
+
+/** Pages under /home/shared-accounts. */
+export const sharedAccountsRoutes: Routes = [
+  {
+    path: 'product-info',
+    loadComponent: () =>
+      import('./shared-accounts-product-info.page').then((m) => m.SharedAccountsProductInfoPage),
+  },
+  {
+    path: 'invitee-mobile',
+    loadComponent: () =>
+      import('./shared-accounts-invitee-mobile.page').then(
+        (m) => m.SharedAccountsInviteeMobilePage,
+      ),
+  },
+  {
+    path: 'invitee-name',
+    loadComponent: () =>
+      import('./shared-accounts-invitee-name.page').then((m) => m.SharedAccountsInviteeNamePage),
+  },
+  {
+    path: 'otp',
+    loadComponent: () => import('./shared-accounts-otp.page').then((m) => m.SharedAccountsOTPPage),
+  },
+  {
+    path: 'inviter-review',
+    loadComponent: () =>
+      import('./shared-accounts-inviter-review.page').then(
+        (m) => m.SharedAccountsInviterReviewPage,
+      ),
+  },
+  {
+    path: 'inviter-blocked',
+    loadComponent: () => refusals().then((m) => m.SharedAccountsInviterBlockedPage),
+  },
+  {
+    path: 'inviter-missing-invitee',
+    loadComponent: () => refusals().then((m) => m.SharedAccountsInviterMissingInviteePage),
+  },
+  {
+    path: 'invitee-review',
+    loadComponent: () =>
+      import('./shared-accounts-invitee-review.page').then(
+        (m) => m.SharedAccountsInviteeReviewPage,
+      ),
+  },
+  {
+    path: 'accept-invite',
+    loadComponent: () =>
+      import('./shared-accounts-accept-invitation.page').then(
+        (m) => m.SharedAccountsAcceptInvitationPage,
+      ),
+  },
+];
