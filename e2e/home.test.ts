@@ -53,7 +53,12 @@ test('a customer arranges the home page and finds it so after the next log-in', 
   await page.keyboard.press('Enter');
   await assertAccessible(page);
   await back(page);
-  assert.deepEqual(await modules(page), ['To do', 'Total savings', 'Spending footprint']);
+  assert.deepEqual(await modules(page), [
+    'To do',
+    'Bill Planner',
+    'Total savings',
+    'Spending footprint',
+  ]);
   await page.waitForLoadState('networkidle');
 
   await page.reload();
@@ -61,7 +66,12 @@ test('a customer arranges the home page and finds it so after the next log-in', 
   await enterPassword(page);
   await enterCode(page);
   await heading(page, 'Total savings').waitFor();
-  assert.deepEqual(await modules(page), ['To do', 'Total savings', 'Spending footprint']);
+  assert.deepEqual(await modules(page), [
+    'To do',
+    'Bill Planner',
+    'Total savings',
+    'Spending footprint',
+  ]);
 });
 
 test('a customer on the phone reads out a code; who did not ask for it reaches the bank', async () => {

@@ -53,8 +53,7 @@ export class BillsEffects {
   readonly updateBill$ = callEffect(
     BillActions.updateBill,
     concatMap,
-    ({ payload }) =>
-      this.customerIdService.withId((id) => this.billsService.updateBill(id, payload)),
+    ({ payload }) => this.customerIdService.withId((id) => this.update(id, payload)),
     {
       success: (_, { payload }) => BillActions.updateBillSuccess({ payload }),
       failure: (error) => BillActions.updateBillError(failed(error)),
@@ -64,8 +63,7 @@ export class BillsEffects {
   readonly deleteBill$ = callEffect(
     BillActions.deleteBill,
     concatMap,
-    ({ payload }) =>
-      this.customerIdService.withId((id) => this.billsService.deleteBill(id, payload.billId!)),
+    ({ payload }) => this.customerIdService.withId((id) => this.delete(id, payload)),
     {
       success: (_, { payload }) => BillActions.deleteBillSuccess({ billId: payload.billId! }),
       failure: (error) => BillActions.deleteBillError(failed(error)),
@@ -105,24 +103,57 @@ export class BillsEffects {
     ),
   );
 
-  /** Where no answer came, the bill may be there all the same: another try would make it twice. */
   private create(customerId: string, bill: Bill): Observable<Bill> {
     const known = this.bills().map(({ billId }) => billId);
-    const isNew = ({ billId, name, amount, frequency }: Bill) =>
-      !known.includes(billId) &&
-      name === bill.name &&
-      amount === bill.amount &&
-      frequency === bill.frequency;
-    return this.billsService.createBill(customerId, bill).pipe(
+    return this.orAsk(customerId, this.billsService.createBill(customerId, bill), (bills) =>
+      bills.find(
+        ({ billId, name, amount, frequency }) =>
+          !known.includes(billId) &&
+          name === bill.name &&
+          amount === bill.amount &&
+          frequency === bill.frequency,
+      ),
+    );
+  }
+
+  private update(customerId: string, bill: Bill): Observable<unknown> {
+    const { billId, name, amount, frequency, date, notify } = bill;
+    return this.orAsk(customerId, this.billsService.updateBill(customerId, bill), (bills) =>
+      bills.find(
+        (other) =>
+          other.billId === billId &&
+          other.name === name &&
+          other.amount === amount &&
+          other.frequency === frequency &&
+          other.date === date &&
+          !!other.notify === !!notify,
+      ),
+    );
+  }
+
+  private delete(customerId: string, bill: Bill): Observable<unknown> {
+    const billId = bill.billId!;
+    return this.orAsk(customerId, this.billsService.deleteBill(customerId, billId), (bills) =>
+      bills.every((other) => other.billId !== billId),
+    );
+  }
+
+  /** Where no answer came, the bank may have done it all the same: its bills show whether it has. */
+  private orAsk<T>(
+    customerId: string,
+    call$: Observable<T>,
+    resultIn: (bills: Bill[]) => T | undefined,
+  ): Observable<T> {
+    return call$.pipe(
       catchError((error: unknown) =>
         hasNoAnswer(error)
           ? this.billsService.getBills(customerId).pipe(
               map((bills) => {
-                const created = bills.find(isNew);
-                if (!created) {
+                const result = resultIn(bills);
+                if (!result) {
                   throw error;
                 }
-                return created;
+                return result;
               }),
             )
           : throwError(() => error),

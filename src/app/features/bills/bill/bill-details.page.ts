@@ -145,8 +145,7 @@ export class BillDetailsPage {
   private async apologise(): Promise<void> {
     await this.routingService.navigateBackward();
     await this.dialogService.show(DefaultErrorDialog);
-    // The bank may have deleted it all the same.
-    this.store.dispatch(BillActions.getBills());
+    this.store.dispatch(BillActions.resetBillError());
   }
 }
 

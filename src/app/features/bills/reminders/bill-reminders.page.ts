@@ -84,8 +84,7 @@ export class BillRemindersPage {
       .subscribe(({ type }) => {
         if (type === BillActions.updateBillError.type && this.changing().length) {
           void this.dialogService.show(DefaultErrorDialog);
-          // The bank may have saved it all the same.
-          this.store.dispatch(BillActions.getBills());
+          this.store.dispatch(BillActions.resetBillError());
         }
         this.changing.update(([, ...others]) => others);
       });
