@@ -61,6 +61,8 @@ export interface ClientStorageEntries {
   sessionTokenRefreshTimestamp: number;
   showAchievements: boolean;
   skeletonTodos: boolean;
+  /** In pixels: what the to-dos took on the home page. */
+  skeletonTodosHeight: number;
   /** The registration of this device for which the bank sends push messages. */
   subscribedDeviceUuid: string;
   userDetailId: string;
@@ -120,6 +122,7 @@ export const ClientStorageKey = {
   sessionTokenRefreshTimestamp: 'sessionTokenRefreshTimestamp',
   showAchievements: 'showAchievements',
   skeletonTodos: 'skeletonTodos',
+  skeletonTodosHeight: 'skeletonTodosHeight',
   subscribedDeviceUuid: 'subscribedDeviceUuid',
   userDetailId: 'userDetailId',
   userId: 'userId',
@@ -153,6 +156,7 @@ export const customerDataKeys: ClientStorageKey[] = [
   ClientStorageKey.referralCampaignCode,
   ClientStorageKey.showAchievements,
   ClientStorageKey.skeletonTodos,
+  ClientStorageKey.skeletonTodosHeight,
   ClientStorageKey.subscribedDeviceUuid,
   ClientStorageKey.userId,
 ];

@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { firstValueFrom, forkJoin, map, switchMap, take } from 'rxjs';
 import type { CallError } from '../../../core/errors/call-error';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -15,6 +16,8 @@ import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { AccountType, ownBankId } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { CloseAccountErrorCode } from '../../../data/accounts/own-accounts';
+import { ChatSourcePage } from '../../../data/chat/chat-source';
+import { ChatService } from '../../../data/chat/chat.service';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import { selectAccountOrder } from '../../../data/customer/customer-preferences.selectors';
 import {
@@ -32,6 +35,8 @@ export class CloseAccountService {
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly accountService = inject(AccountService);
+  private readonly chatService = inject(ChatService);
+  private readonly featureFlagService = inject(FeatureFlagService);
   private readonly transactionsService = inject(MbAccountTransactionsService);
 
   private readonly accountOrder = this.store.selectSignal(selectAccountOrder);
@@ -126,17 +131,35 @@ export class CloseAccountService {
     if (dialog) {
       void this.leaveAndShow(dialog);
     } else if (code === CloseAccountErrorCode.CALL_CONTACT_CENTRE || hasFailedBefore()) {
-      void this.leaveAndShow({
-        dialogComponent: DialogCallUsComponent,
-        icon: 'alert',
-        type: 'error',
-        title: "You'll need to call us to close this account",
-        message: '',
-        secondaryButtonText: "I'll do it later",
-      });
+      void this.leaveAndShow(this.contactDialog());
     } else {
       void this.goBackAndShow(closeAccountResultDialogs.catchAllError);
     }
+  }
+
+  private contactDialog(): DialogData {
+    const dialog = { icon: 'alert', type: 'error', message: '' } as const;
+    const later = "I'll do it later";
+    return this.featureFlagService.isFeatureEnabled('replaceCallUsWithChat')
+      ? {
+          ...dialog,
+          title: "You'll need to chat with us to close this account",
+          buttonsStacked: true,
+          buttons: [
+            {
+              text: 'Chat with us',
+              role: 'cancel',
+              handler: () => this.chatService.openChat(ChatSourcePage.CloseAccountNotAllowed),
+            },
+            { text: later, role: 'cancel', secondary: true },
+          ],
+        }
+      : {
+          ...dialog,
+          dialogComponent: DialogCallUsComponent,
+          title: "You'll need to call us to close this account",
+          secondaryButtonText: later,
+        };
   }
 
   private async leaveAndShow(dialog: DialogData): Promise<void> {

@@ -10,7 +10,6 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { canCustomerCloseAccount, daInNightMode } from '../../../data/accounts/account-closing';
-
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import {
   accountNicknameMaxChars,
@@ -18,6 +17,7 @@ import {
   BankProviderId,
   InternalBankAccountTypes,
 } from '../../../data/accounts/accounts';
+import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
@@ -37,6 +37,7 @@ import {
   AnalyticsDefaultLabel,
 } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { ChatWithUsComponent } from '../../settings/public-widgets';
 import { FiguresComponent } from '../figures/figures.component';
 import { OffsetAccountsComponent } from '../home-loan/offset-accounts.component';
 import { InterestEarnedComponent } from '../interest-rates/interest-earned.component';
@@ -57,6 +58,7 @@ import { loanFigures } from './loan-figures';
   hostDirectives: [AccountOfRouteDirective],
   imports: [
     AlertTileComponent,
+    ChatWithUsComponent,
     FerrowHomeLoanIdPipe,
     FiguresComponent,
     GroupComponent,
@@ -86,6 +88,7 @@ export class AccountDetailsPage {
 
   protected readonly maxNameLength = accountNicknameMaxChars;
   protected readonly types = AccountType;
+  protected readonly chatSource = ChatSourcePage.AccountDetails;
   protected readonly account = this.route.account;
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
   private readonly alerts = this.store.selectSignal(accountsFeature.selectMinimumBalanceAlerts);

@@ -1,10 +1,20 @@
-import { Component, computed, effect, inject, untracked } from '@angular/core';
+import {
+  Component,
+  computed,
+  effect,
+  ElementRef,
+  inject,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
+import type { ViewDidEnter, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { filter, switchMap, take } from 'rxjs';
 import { ClientLogErrorsService } from '../../../core/errors/client-log-errors.service';
 import { AppErrorCode } from '../../../core/errors/error-codes';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { LoadingManagerService } from '../../../core/routing/loading-manager.service';
 import { InAppLoaderDirective } from '../../../core/overlays/in-app-loader.directive';
 import { PageKey } from '../../../core/routing/page-key';
@@ -19,6 +29,7 @@ import { selectAddingCardToWallet } from '../../../data/cards/cards.selectors';
 import { selectDashboardPreferences } from '../../../data/customer/customer-preferences.selectors';
 import {
   AnnouncementsActions,
+  selectAnnouncementsResponded,
   selectAnnouncementToShow,
 } from '../../../data/insights/announcements.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
@@ -44,6 +55,7 @@ import { HomeToDosService } from '../to-dos/home-to-dos.service';
 import { arrange } from './arranged-modules';
 import { AvailableModulesService } from './available-modules.service';
 import { HomeModuleComponent } from './home-module.component';
+import { OpenChatComponent } from './open-chat.component';
 import { StartUpNoticesService } from './start-up-notices.service';
 
 /** Milliseconds until the page speaks of its own accord, once the customer has seen it. */
@@ -63,12 +75,13 @@ const noticePause = 1000;
     ElasticPageComponent,
     HomeModuleComponent,
     InAppLoaderDirective,
+    OpenChatComponent,
     SkeletonComponent,
   ],
   templateUrl: './insights-dashboard.page.html',
   styleUrl: './insights-dashboard.page.scss',
 })
-export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter {
+export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -76,8 +89,10 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter {
   private readonly clientLogErrorsService = inject(ClientLogErrorsService);
   private readonly startUpNotices = inject(StartUpNoticesService);
   protected readonly greetings = inject(GreetingStore);
+  protected readonly chatEnabled = inject(FeatureFlagService).isFeatureEnabled('chat', true);
 
-  protected readonly announcement = this.store.selectSignal(selectAnnouncementToShow);
+  private readonly nextAnnouncement = this.store.selectSignal(selectAnnouncementToShow);
+  private readonly announcementsResponded = this.store.selectSignal(selectAnnouncementsResponded);
   protected readonly insightsError = this.store.selectSignal(selectInsightsError);
   private readonly insightsGotten = this.store.selectSignal(selectInsightsGotten);
   private readonly insightsGetting = this.store.selectSignal(selectInsightsGetting);
@@ -86,7 +101,18 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter {
 
   private readonly homeToDos = inject(HomeToDosService);
   protected readonly toDos = this.homeToDos.tiles;
-  protected readonly expectsToDos = this.homeToDos.areExpected;
+  protected readonly usualToDosHeight = this.homeToDos.usualHeight;
+  private readonly toDoTiles = viewChild<unknown, ElementRef<HTMLElement>>('toDoTiles', {
+    read: ElementRef,
+  });
+
+  // What comes while the page is in view, and has no place there, waits for the next time: nobody wants the
+  // balance to move away under a finger.
+  private readonly announcementHasPlace = signal(false);
+  protected readonly toDosHavePlace = signal(false);
+  protected readonly announcement = computed(() =>
+    this.announcementHasPlace() ? this.nextAnnouncement() : undefined,
+  );
 
   /** To a phone's wallet, which a to-do offers. */
   protected readonly addingCard = this.store.selectSignal(selectAddingCardToWallet);
@@ -94,6 +120,8 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter {
   private readonly preferences = this.store.selectSignal(selectDashboardPreferences);
   private readonly available = inject(AvailableModulesService).modules;
   protected readonly modules = computed(() => arrange(this.available(), this.preferences()));
+
+  private pause?: ReturnType<typeof setTimeout>;
 
   constructor() {
     inject(PasscodeWatchService);
@@ -118,6 +146,8 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter {
     this.store.dispatch(CardsActions.addApplePaymentPassReset());
     this.store.dispatch(CardsActions.addCardToGoogleWalletReset());
     this.greetings.greet();
+    this.announcementHasPlace.set(this.announcementsResponded());
+    this.toDosHavePlace.set(!!this.toDos() || this.homeToDos.areExpected());
   }
 
   ionViewDidEnter(): void {
@@ -126,7 +156,11 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter {
       this.loadingManager.loadingStartTime = null;
       this.followLogIn(Date.now() - loadingStartTime.getTime());
     }
-    setTimeout(() => void this.startUpNotices.showAfterEntering(), noticePause);
+    this.pause = setTimeout(() => this.settle(), noticePause);
+  }
+
+  ionViewWillLeave(): void {
+    clearTimeout(this.pause);
   }
 
   protected changeGreeting(): void {
@@ -170,6 +204,14 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter {
 
   protected edit(): void {
     void this.routingService.navigateForward(PageKey.InsightsDashboardPreferencesPage);
+  }
+
+  private settle(): void {
+    const tiles = this.toDoTiles()?.nativeElement;
+    if (tiles) {
+      this.homeToDos.rememberHeight(tiles.offsetHeight);
+    }
+    void this.startUpNotices.showAfterEntering();
   }
 
   private leaveToAccounts(): void {

@@ -75,8 +75,7 @@ function setUpPayId(): ToDoKind {
     isSetUpTask: true,
     isAsked: () => true,
     tile: () => ({
-      image: 'paymentsPayIdLogoBlack',
-      imageAltText: 'PayID logo',
+      icon: 'device-mobile',
       linkText: 'Set up PayID',
       message: 'Get paid almost instantly using just your mobile or email address.',
       action: () => void payIdService.navigateToPayIdDashboard(PageKey.PayIdOnboardingPage),
