@@ -7,7 +7,10 @@ import { button, enterCode, enterPassword, heading, logIn } from './log-in.ts';
 const app = useApp();
 
 const back = (page: Page) => button(page, 'Go Back').last().click();
-const modules = (page: Page) => page.locator('page-insights-dashboard .modules h2').allInnerTexts();
+async function modules(page: Page): Promise<string[]> {
+  await heading(page, 'Bill Planner').waitFor(); // the last to have its figures
+  return page.locator('page-insights-dashboard .modules h2').allInnerTexts();
+}
 
 /** As a customer who pulls the page down. */
 async function pullDown(page: Page) {

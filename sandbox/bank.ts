@@ -12,6 +12,7 @@ import { insights } from './areas/insights.ts';
 import { customersOnly, joining, signUp } from './areas/joining.ts';
 import { login } from './areas/login.ts';
 import { merchantLogos } from './areas/logos.ts';
+import { moneySystem } from './areas/money-system.ts';
 import { notifications } from './areas/notifications.ts';
 import { openBanking } from './areas/open-banking.ts';
 import { ownAccounts } from './areas/own-accounts.ts';
@@ -86,6 +87,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', paymentLimits())
       .route('/', contacts(bank))
       .route('/', payCycles())
+      .route('/', moneySystem())
       .route('/', rewards())
       .route('/', bills())
       .route('/', openBanking())

@@ -40,3 +40,29 @@ export function book(customer: Customer, entry: Entry): Transaction {
   customer.transactions.unshift(row);
   return row;
 }
+
+/** Between own accounts: a row on each. Gives that of the account which pays. */
+export function transfer(
+  customer: Customer,
+  from: string,
+  to: string,
+  { amount, description }: { amount: number; description?: string },
+): Transaction {
+  const side = (id: string) => {
+    const { bsb, label, number } = accountOf(customer, id)!;
+    return { bsb, number, description: label };
+  };
+  const details = { description, from: side(from), to: side(to) };
+  book(customer, {
+    accountId: to,
+    type: 'IncomingTransfer',
+    amount,
+    details: { ...details, shortDescription: `From ${details.from.description}` },
+  });
+  return book(customer, {
+    accountId: from,
+    type: 'OutgoingTransfer',
+    amount: -amount,
+    details: { ...details, shortDescription: `To ${details.to.description}` },
+  });
+}

@@ -18,7 +18,7 @@ import {
   troubledAccounts,
   withoutDialog,
 } from '../data/payees.ts';
-import { accountOf, book, covers } from '../ledger.ts';
+import { accountOf, book, covers, transfer } from '../ledger.ts';
 import { perCustomer } from '../per-customer.ts';
 import { fail, refuse, reply } from '../replies.ts';
 import type { Bank, BankContext, BankEnv } from '../state.ts';
@@ -266,27 +266,6 @@ function send(customer: Customer, accountId: string, body: PaymentBody): Transac
         : { legalName: payee, payId: resolved?.value, payIdName: payee, payIdType: resolved?.type },
       ...(resolved && { nppServiceOverlay: 'x2p1' }),
     },
-  });
-}
-
-function transfer(customer: Customer, from: string, to: string, body: PaymentBody): Transaction {
-  const side = (id: string) => {
-    const { bsb, label, number } = accountOf(customer, id)!;
-    return { bsb, number, description: label };
-  };
-  const details = { description: body.description, from: side(from), to: side(to) };
-  const { amount } = body;
-  book(customer, {
-    accountId: to,
-    type: 'IncomingTransfer',
-    amount,
-    details: { ...details, shortDescription: `From ${details.from.description}` },
-  });
-  return book(customer, {
-    accountId: from,
-    type: 'OutgoingTransfer',
-    amount: -amount,
-    details: { ...details, shortDescription: `To ${details.to.description}` },
   });
 }
 

@@ -98,6 +98,8 @@ export function salary(account: LinkedBankAccount, employer: string, amount: num
       from: { legalName: employer, bsb: '062001', number: '10028842', description: 'SALARY' },
       nppCategoryPurposeCode: 'SALA',
       directCreditSupplierName: employer,
+      rawPayerAccountName: employer,
+      rememberSplit: true,
     }),
   );
 }

@@ -46,6 +46,8 @@ export interface Transaction {
   paymentScheme?: string;
   directCreditSupplierName?: string;
   rawPayerAccountName?: string;
+  /** The bank offers to remember how this pay is split. */
+  rememberSplit?: boolean;
 
   /** Added by the app: whether the row opens the details page. */
   clickable?: boolean;

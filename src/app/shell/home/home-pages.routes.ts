@@ -39,6 +39,11 @@ export const homePagesRoutes: Routes = [
       ),
   },
   {
+    path: 'transfer/set-aside',
+    loadChildren: () =>
+      import('../../features/set-aside/set-aside.routes').then((m) => m.setAsideRoutes),
+  },
+  {
     path: 'transfer',
     loadChildren: () =>
       import('../../features/transfers/own-transfer/own-transfer.routes').then(

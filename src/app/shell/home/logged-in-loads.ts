@@ -14,6 +14,7 @@ import { customerDetailsSlice } from '../../data/customer/customer-details.slice
 import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
 import { selectCustomerPreferencesReady } from '../../data/customer/customer-preferences.selectors';
 import { PayCycleStore } from '../../data/pay-cycle/pay-cycle.store';
+import { MoneySystemPreferencesStore } from '../../data/set-aside/money-system-preferences.store';
 import { ProductsActions } from '../../data/products/products.slice';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
 import { ProfileActions, selectIsTfnSupplied } from '../../data/tax-file-number/profile.slice';
@@ -58,6 +59,7 @@ const laterLoads: (() => void)[] = [
   () => inject(Store).dispatch(AccountsActions.getSavingsGoals()),
   () => inject(Store).dispatch(SharedAccountsActions.getInvitations()),
   () => inject(PayCycleStore).getPayCycles(),
+  () => inject(MoneySystemPreferencesStore).getMoneySystemPreferences(),
   () => inject(Store).dispatch(BillActions.getBills()),
   () => inject(Store).dispatch(SpottedBillsActions.getSpottedBills()),
   () => inject(Store).dispatch(ProductsActions.getProducts()),

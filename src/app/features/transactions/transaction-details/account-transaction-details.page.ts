@@ -28,6 +28,7 @@ import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
+import { AccountSplitIncomeTileComponent } from '../../set-aside/public-widgets';
 import { ChatWithUsComponent } from '../../settings/public-widgets';
 import { RepeatTransactionService } from './repeat-transaction.service';
 import { shareReceiptHelpers } from './share-receipt-helpers';
@@ -44,6 +45,7 @@ export const TransactionOptionId = {
   selector: 'page-account-transaction-details',
   hostDirectives: [HideTabBarDirective],
   imports: [
+    AccountSplitIncomeTileComponent,
     ChatWithUsComponent,
     ElasticPageComponent,
     ListOptionsComponent,
@@ -63,7 +65,7 @@ export class AccountTransactionDetailsPage {
   private readonly trackingService = inject(TrackingService);
   private readonly repeatTransactionService = inject(RepeatTransactionService);
 
-  private readonly shown = this.routingService.getCurrentNavigationStateValue(
+  protected readonly shown = this.routingService.getCurrentNavigationStateValue(
     'transaction',
     {} as Transaction,
   );

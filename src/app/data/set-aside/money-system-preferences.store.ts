@@ -1,0 +1,149 @@
+import { inject } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { tapResponse } from '@ngrx/operators';
+import { patchState, signalStore, withMethods, withProps, withState } from '@ngrx/signals';
+import { rxMethod } from '@ngrx/signals/rxjs-interop';
+import { Store } from '@ngrx/store';
+import { concatMap, exhaustMap, map, switchMap } from 'rxjs';
+import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { operation } from '../../core/store/operation';
+import { withReset } from '../../core/store/with-reset';
+import { MoneySystemPreferencesService } from './money-system-preferences.service';
+import type {
+  SetAsideAllocation,
+  SplitIncomePaymentRequest,
+  SplitIncomePreference,
+} from './set-aside';
+
+const load = operation({
+  loading: 'moneySystemPreferencesLoading',
+  done: 'moneySystemPreferencesLoaded',
+  error: 'moneySystemPreferencesLoadError',
+});
+const update = operation({
+  loading: 'moneySystemPreferencesUpdating',
+  done: 'moneySystemPreferencesUpdated',
+  error: 'moneySystemPreferencesUpdateError',
+});
+const split = operation({
+  loading: 'isIncomeSplitting',
+  done: 'isIncomeSplit',
+  error: 'incomeSplitError',
+});
+
+/** The pay that is split, and how much of it goes where. */
+export interface IncomeSplit {
+  transactionId: string;
+  sourceAccountId: string;
+  /** Dollars by the id of the account that receives them. */
+  amounts: { accountId: string; amount: number }[];
+}
+
+const initialState = {
+  /** The first one counts. */
+  moneySystemPreferences: [] as SplitIncomePreference[],
+  ...load.idle,
+  ...update.idle,
+  ...split.idle,
+  incomeSplitFailedPayments: 0,
+  /** A split that got no answer, and what was sent for it. */
+  unanswered: null as { split: string; request: SplitIncomePaymentRequest } | null,
+};
+
+/** The split of pays that the bank remembers, and the one that is made now. */
+export const MoneySystemPreferencesStore = signalStore(
+  { providedIn: 'root' },
+  withState(initialState),
+  withReset(),
+  withProps((store) => ({
+    isIncomeSplitting$: toObservable(store.isIncomeSplitting),
+    isIncomeSplit$: toObservable(store.isIncomeSplit),
+    incomeSplitError$: toObservable(store.incomeSplitError),
+  })),
+  withMethods((store, service = inject(MoneySystemPreferencesService), slices = inject(Store)) => {
+    const audit = slices.selectSignal(clientStorageSelectors.selectAudit);
+    const { getErrorMessage } = httpErrorHelpers;
+    /** The same split again has the same ids: the bank may have made it, though no answer came. */
+    const requestFor = ({ amounts, ...pay }: IncomeSplit) => {
+      const key = JSON.stringify([pay, amounts]);
+      const { unanswered } = store;
+      return {
+        key,
+        request:
+          unanswered()?.split === key
+            ? unanswered()!.request
+            : {
+                allocations: amounts.map((one) => ({
+                  ...one,
+                  requestPaymentId: crypto.randomUUID(),
+                })),
+                batchId: crypto.randomUUID(),
+              },
+      };
+    };
+    return {
+      getMoneySystemPreferences: rxMethod<void>(
+        switchMap(() => {
+          patchState(store, load.running);
+          return service.getMoneySystemPreferences().pipe(
+            tapResponse({
+              next: (moneySystemPreferences) =>
+                patchState(store, { moneySystemPreferences, ...load.succeeded }),
+              error: (failed) => patchState(store, load.failed(getErrorMessage(failed))),
+            }),
+          );
+        }),
+      ),
+
+      /** Takes the place of the split that the bank remembers, if there is one. */
+      rememberSplit: rxMethod<SetAsideAllocation>(
+        concatMap((allocation) => {
+          patchState(store, update.running);
+          const { splitIncomePreferenceId: id } = store.moneySystemPreferences()[0] ?? {};
+          const saved$ = id
+            ? service
+                .updateMoneySystemPreferences(allocation, id)
+                .pipe(map(() => ({ ...allocation, splitIncomePreferenceId: id })))
+            : service.createMoneySystemPreferences(allocation);
+          return saved$.pipe(
+            tapResponse({
+              next: (saved) =>
+                patchState(store, { moneySystemPreferences: [saved], ...update.succeeded }),
+              error: (failed) => patchState(store, update.failed(getErrorMessage(failed))),
+            }),
+          );
+        }),
+      ),
+
+      /** Moves the money. */
+      splitIncomePayment: rxMethod<IncomeSplit>(
+        exhaustMap((income) => {
+          patchState(store, { ...split.running, incomeSplitFailedPayments: 0 });
+          const { key, request } = requestFor(income);
+          return service
+            .splitIncomePayment(income.sourceAccountId, { ...request, audit: audit() })
+            .pipe(
+              tapResponse({
+                next: ({ error = [] }) =>
+                  patchState(store, {
+                    ...split.succeeded,
+                    incomeSplitFailedPayments: error.length,
+                    unanswered: null,
+                  }),
+                error: (failed) =>
+                  patchState(store, {
+                    ...split.failed(getErrorMessage(failed)),
+                    unanswered: hasNoAnswer(failed) ? { split: key, request } : null,
+                  }),
+              }),
+            );
+        }),
+      ),
+
+      resetIncomeSplitState(): void {
+        patchState(store, { ...split.idle, incomeSplitFailedPayments: 0 });
+      },
+    };
+  }),
+);

@@ -1,0 +1,1 @@
+export { AccountSplitIncomeTileComponent } from './split-income-tile.component';
