@@ -1,5 +1,6 @@
 import { stringHelpers } from '../../core/helpers/string-helpers';
 import type { Transaction, TransactionMerchant } from '../transactions/transaction';
+import { TransactionType } from '../transactions/transactions';
 import type { Bill } from './bill';
 import { BillType } from './bills';
 
@@ -27,10 +28,29 @@ export function transactionToBill(
 
 const merchantLogosPath = '/assets/images/light/merchant-logos/';
 
+const logoOf = (merchant: TransactionMerchant) =>
+  merchant.circularLogoLight ||
+  merchant.squareLogoLight ||
+  merchant.lwcCircularLogo ||
+  merchant.lwcSquareLogo;
+
+const neverBills: TransactionType[] = [
+  TransactionType.ATMBalanceEnquiry,
+  TransactionType.MiscellaneousNarration,
+  TransactionType.Pending,
+  TransactionType.PendingRefund,
+  TransactionType.CardRefund,
+];
+
+/** The merchant's logo, if the payment can be tracked as a bill: tracked bills are known by it. */
+export function trackableLogoOf({ lwc, type, value }: Transaction): string | undefined {
+  const isPayment = Number(value?.amount) < 0 && !neverBills.includes(type);
+  return (isPayment && lwc && !lwc.isSensitive && logoOf(lwc)) || undefined;
+}
+
 function merchantOf(merchant: TransactionMerchant): Partial<Bill> {
-  const { circularLogoLight, squareLogoLight, lwcCircularLogo, lwcSquareLogo } = merchant;
   const { isSensitive, merchantGuid, merchantName } = merchant;
-  const logo = circularLogoLight || squareLogoLight || lwcCircularLogo || lwcSquareLogo;
+  const logo = logoOf(merchant);
   if (isSensitive || !(logo || merchantName)) {
     return {};
   }

@@ -24,8 +24,11 @@ import { TransactionTilesComponent } from '../../../design-system/display/transa
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { ShareDirective } from '../../../device/share.directive';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { trackableLogoOf } from '../../../data/bills/bill-from-transaction';
+import { BillService } from '../../../data/bills/bill.service';
+import { selectBillIconUrls } from '../../../data/bills/bills.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { AccountSplitIncomeTileComponent } from '../../set-aside/public-widgets';
@@ -36,6 +39,7 @@ import { transactionHeading } from './transaction-heading';
 
 export const TransactionOptionId = {
   RepeatTransaction: 'repeat-transaction',
+  TrackTransactionBill: 'track-transaction-bill',
   ShareTransaction: 'share-transaction',
   UnrecognisedTransaction: 'unrecognised-transaction',
 } as const;
@@ -63,6 +67,7 @@ export class AccountTransactionDetailsPage {
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly trackingService = inject(TrackingService);
+  private readonly billService = inject(BillService);
   private readonly repeatTransactionService = inject(RepeatTransactionService);
 
   protected readonly shown = this.routingService.getCurrentNavigationStateValue(
@@ -117,11 +122,19 @@ export class AccountTransactionDetailsPage {
   protected readonly shareMessage = this.shareOptions.length
     ? shareReceiptHelpers.constructShareReceiptsMessage(this.shown)
     : '';
+  private readonly billLogo = trackableLogoOf(this.shown);
+  private readonly billLogos = this.store.selectSignal(selectBillIconUrls);
+  protected readonly isTracked = computed(
+    () => !!this.billLogo && this.billLogos().has(this.billLogo),
+  );
   protected readonly transactionOptions = computed(() => {
     const repeatText = this.repeatTransactionService.getLabel(this.shown);
     const isQuestionable =
       transactionDetailsHelpers.shouldDisplayUnrecognisedOrIncorrectMerchantTransaction(this.shown);
     return [
+      ...(this.billLogo && !this.isTracked()
+        ? [{ id: TransactionOptionId.TrackTransactionBill, text: 'Track in Bill Planner' }]
+        : []),
       ...(repeatText ? [{ id: TransactionOptionId.RepeatTransaction, text: repeatText }] : []),
       ...(isQuestionable
         ? [
@@ -143,11 +156,22 @@ export class AccountTransactionDetailsPage {
   }
 
   protected transactionOptionSelected({ id }: ListOption): void {
-    if (id === TransactionOptionId.RepeatTransaction) {
-      void this.repeatTransactionService.repeatTransaction(this.shown);
-    } else {
-      this.handleUnrecognisedTransactionSelection();
+    switch (id) {
+      case TransactionOptionId.RepeatTransaction:
+        return void this.repeatTransactionService.repeatTransaction(this.shown);
+      case TransactionOptionId.TrackTransactionBill:
+        return this.trackBill();
+      default:
+        return this.handleUnrecognisedTransactionSelection();
     }
+  }
+
+  private trackBill(): void {
+    this.billService.prefill(this.shown);
+    void this.routingService.navigateForward(PageKey.ManageBillPage);
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      moravel_name: 'Accounts transaction details prefill bill button',
+    });
   }
 
   /** The shop may only go by another name: for a debit it must, since nobody else can collect one. */
