@@ -46,6 +46,10 @@ import { TaxCountryComponent } from './tax-country.component';
     }
   `,
   styles: `
+    :host {
+      display: block;
+      margin-bottom: var(--zt-space-6);
+    }
     h2 {
       margin: 0 0 var(--zt-space-2);
       font: var(--zt-font-h4);
