@@ -56,7 +56,7 @@ export function getUpcomingBills(bills: Bill[]): TimelineItem[] {
   return itemsOf(bills, today, addMonths(today, 15)).slice(0, maxUpcomingBills);
 }
 
-export const toIsoDateString = (date: Date): string => format(date, ApiDateFormat);
+const toIsoDateString = (date: Date): string => format(date, ApiDateFormat);
 
 /** The first day from today on that has bills, as "yyyy-MM-dd". */
 export function getUpcomingDateKey(periods: TimelinePeriod[]): string | undefined {
@@ -79,9 +79,7 @@ function toItem(bill: Bill, nextDate: Date): TimelineItem {
     name: bill.name,
     amount: bill.amount,
     nextDate,
-    repeatPeriod: bill.frequency,
     billType: bill.type,
-    isLinked: !!bill.transactionId,
     merchantUrl: bill.iconUrl,
   };
 }

@@ -66,10 +66,7 @@ export interface TimelineItem {
   name: string;
   amount: number;
   nextDate: Date;
-  repeatPeriod: BillFrequency | null;
   billType: BillType;
-  /** The bill was made from a payment. */
-  isLinked: boolean;
   merchantUrl?: string;
 }
 

@@ -15,8 +15,6 @@ export const {
   selectPeriods: selectBillPeriods,
   selectBillsPreferences,
   selectBillsLoading,
-  selectBillsLoaded,
-  selectBillsApiError,
   selectBillSaving,
   selectBillSaved,
   selectBillSaveError,
@@ -35,7 +33,6 @@ export const selectBillsStatus = createSelector(
   },
 );
 
-export const selectHasBills = createSelector(selectBills, (bills) => bills.length > 0);
 export const selectBillsCount = createSelector(selectBills, (bills) => bills.length);
 export const selectBillIconUrls = createSelector(
   selectBills,
@@ -60,12 +57,6 @@ export const selectIsNewManualBill = createSelector(
   selectSelectedBill,
   selectBillFromTransaction,
   (selected, fromTransaction) => !selected && !fromTransaction,
-);
-/** It was made from a payment. */
-export const selectIsLinkedBill = createSelector(
-  selectSelectedBill,
-  selectBillFromTransaction,
-  (selected, fromTransaction) => !!(selected ?? fromTransaction)?.transactionId,
 );
 
 /** What the form begins with. */

@@ -104,7 +104,10 @@ export class BillDetailsPage {
   });
   protected readonly upcoming = computed(() => {
     const bill = this.bill();
-    return this.dates().map((date) => ({ date, items: bill ? [toItem(bill, date)] : [] }));
+    return this.dates().map((date) => ({
+      date,
+      items: bill ? [{ ...bill, nextDate: date, billType: bill.type }] : [],
+    }));
   });
 
   protected edit(): void {
@@ -148,15 +151,6 @@ export class BillDetailsPage {
     this.store.dispatch(BillActions.resetBillError());
   }
 }
-
-const toItem = ({ name, amount, frequency, type }: Bill, nextDate: Date) => ({
-  name,
-  amount,
-  nextDate,
-  repeatPeriod: frequency,
-  billType: type,
-  isLinked: false,
-});
 
 function kindOf({ type, transactionId }: Bill): BillsAnalyticsDetails {
   switch (type) {
