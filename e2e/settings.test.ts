@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { idOf } from '../sandbox/data/ids.ts';
 import { assertAccessible, useApp } from './app.ts';
@@ -11,6 +12,13 @@ const app = useApp();
 async function openSettings(page: Page, row: string): Promise<void> {
   await button(page, 'Settings').click();
   await page.getByText(row, { exact: true }).click();
+}
+
+/** What is saved behind a switch has reached the bank. */
+async function untilAsked(request: RegExp): Promise<void> {
+  while (!(await app.requests()).some((asked) => request.test(asked))) {
+    await setTimeout(100);
+  }
 }
 
 async function openPhone(): Promise<Page> {
@@ -65,7 +73,7 @@ test('a message about a new passkey leads to its review, once the customer has l
   await heading(page, 'Your passkeys').waitFor();
 });
 
-test('push messages that were switched off stay off', async () => {
+test('messages that were switched off stay off', async () => {
   const page = await openPhone();
   await logInOnPhone(page);
   await openSettings(page, 'Notifications & comms');
@@ -80,21 +88,32 @@ test('push messages that were switched off stay off', async () => {
   await news.and(page.locator('[aria-checked=false]')).waitFor();
   await page.locator('zt-toggle-tile[inert]').waitFor({ state: 'detached' });
 
+  await page.getByRole('switch', { name: 'Marketing emails' }).click();
+  await untilAsked(/^PUT .*notification-preferences$/);
+
   const told = async () => (await app.requests()).filter((request) => request.endsWith('/data'));
   assert.equal((await told()).length, 2);
   await page.reload();
   await openSettings(page, 'Notifications & comms');
   await news.waitFor();
-  const topics = page.locator('[zt-automation-id^=push]').getByRole('switch');
-  assert.equal(await topics.and(page.locator('[aria-checked=true]')).count(), 0);
+  await page.getByRole('switch', { name: 'Marketing emails', checked: false }).waitFor();
+  assert.equal(await page.getByRole('switch', { checked: true }).count(), 0);
   assert.equal((await told()).length, 2);
 });
 
-test('customers change their address and their email address; the PayID that ends is announced', async () => {
+test('customers change how they are called and reached; the PayID that ends is announced', async () => {
   const page = await app.open();
   await logIn(page);
   await openSettings(page, 'Personal details');
   await assertAccessible(page);
+  await button(page, 'Edit nickname').click();
+  await page.getByRole('textbox', { name: 'Nickname' }).fill('Darn it');
+  await button(page, 'Save').click();
+  await page.getByRole('alert').getByText('Please choose another nickname').waitFor();
+  await page.getByRole('textbox', { name: 'Nickname' }).fill('Lex');
+  await button(page, 'Save').click();
+  await page.getByText('Lex', { exact: true }).waitFor();
+
   await button(page, 'Edit mailing address').click();
   await page.getByText('Find your mailing address').click();
   await page.getByLabel('Search for address').fill('salamanca');

@@ -16,8 +16,8 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
     </zt-dialog>
   `,
   styles: `
-    :host {
-      text-align: center;
+    h2 {
+      margin-top: var(--zt-space-2);
     }
   `,
 })
