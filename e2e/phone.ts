@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 
-interface PushWindow {
+interface PhoneWindow {
   tapPushMessage: (data: object) => boolean;
+  openLink: (url: string) => boolean;
 }
 
 /**
@@ -68,6 +69,7 @@ export async function pretendPhone(page: Page, refuse: string[] = []): Promise<v
     Object.assign(window, {
       tapPushMessage: (data: object) =>
         emit('PushNotifications.pushNotificationActionPerformed', { notification: { data } }),
+      openLink: (url: string) => emit('App.appUrlOpen', { url }),
       CapacitorCustomPlatform: { name: 'ios' },
       Capacitor: {
         PluginHeaders: plugins.map((name) => ({
@@ -106,7 +108,15 @@ export async function pretendPhone(page: Page, refuse: string[] = []): Promise<v
 export async function tapPushMessage(page: Page, data: object): Promise<void> {
   // The app listens a moment after its first page is there.
   await page.waitForFunction(
-    (carried) => (window as unknown as PushWindow).tapPushMessage(carried),
+    (carried) => (window as unknown as PhoneWindow).tapPushMessage(carried),
     data,
+  );
+}
+
+/** The customer taps a link outside the app. */
+export async function openLink(page: Page, url: string): Promise<void> {
+  await page.waitForFunction(
+    (address) => (window as unknown as PhoneWindow).openLink(address),
+    url,
   );
 }

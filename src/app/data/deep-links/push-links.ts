@@ -93,10 +93,12 @@ const pages: Record<DeeplinkFeature, (fields: DeepLinkFields) => Pages> = {
         : []),
     ),
   'minimum-balance-alerts': ({ account_id }) =>
-    stackOf(accounts, [
-      PageKey.TransferAmountAndFromAccountPage,
-      { isDeeplink: true, ...known({ account_id }) },
-    ]),
+    account_id
+      ? stackOf(accounts, [
+          PageKey.TransferAmountAndFromAccountPage,
+          { isDeeplink: true, account_id },
+        ])
+      : stackOf(accounts),
   'open-data-sharing': () => stackOf(settings, PageKey.OpenBankingDashboardPage),
   payto: () => stackOf(settings, PageKey.PayToPage),
   'spend-account': () => transactionsOf(AccountType.Transaction),

@@ -1,4 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
+import type { ViewDidEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
@@ -9,6 +10,8 @@ import {
 } from '../../../data/accounts/accounts';
 import { AccountListGroupBy } from '../../../data/customer/preferences';
 import { ModalService } from '../../../core/overlays/modal.service';
+import { NavigationActionSheet } from '../../../core/routing/navigation-entry';
+import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
@@ -77,13 +80,14 @@ const ferrow = BankProviderId.Moravel1Ferrow;
   templateUrl: './account-list.page.html',
   styleUrl: './account-list.page.scss',
 })
-export class AccountListPage {
+export class AccountListPage implements ViewDidEnter {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly modalService = inject(ModalService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly trackingService = inject(TrackingService);
+  private readonly sendMoney = inject(SEND_MONEY);
 
   protected readonly drag = setupDragToTransfer();
   protected readonly ferrow = ferrow;
@@ -170,6 +174,16 @@ export class AccountListPage {
       .groupAndSortAccountsByType(this.orderedAccounts(), this.externalBanks())
       .map((group) => ({ ...group, total: accountHelpers.getAccountsTotal(group.accounts) })),
   );
+
+  /** A message of the bank can lead here to pay somebody. */
+  ionViewDidEnter(): void {
+    const { action_sheet: sheet, ...state } =
+      this.routingService.getCurrentNavigationOptions()?.state ?? {};
+    if (sheet === NavigationActionSheet.SendMoney) {
+      this.routingService.updateCurrentNavigationState(state);
+      void this.sendMoney.startSendMoney();
+    }
+  }
 
   protected getAccounts(): void {
     this.store.dispatch(AccountsActions.getAllAccounts());

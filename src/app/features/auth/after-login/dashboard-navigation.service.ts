@@ -1,4 +1,4 @@
-import { inject, Service } from '@angular/core';
+import { DOCUMENT, inject, Service } from '@angular/core';
 import { createSelector, Store } from '@ngrx/store';
 import { filter, from, map, Observable } from 'rxjs';
 import type { FinancialCrimeRefresh } from '../../../data/customer/customer-details';
@@ -25,6 +25,7 @@ const selectIsBlockedForFinancialCrime = createSelector(
 /** Decides where customers land once they are logged in. */
 @Service()
 export class DashboardNavigationService {
+  private readonly document = inject(DOCUMENT);
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
@@ -98,6 +99,10 @@ export class DashboardNavigationService {
     const inSession = !this.routingService.loadingPageShown;
     const before = this.routingService.getCurrentNavigation();
     if (inSession) {
+      // A sheet belongs to the page that the customer leaves.
+      this.document
+        .querySelectorAll<HTMLIonModalElement>('ion-modal')
+        .forEach((sheet) => void sheet.dismiss());
       // What the page needs may take a while. And were it open already, it would not look at its new state.
       await this.routingService.navigateToLoading({ animated: false });
     }

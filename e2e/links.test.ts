@@ -1,0 +1,98 @@
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { useApp } from './app.ts';
+import { button, enterCode, enterPassword, heading, logIn, openTab, sayWho } from './log-in.ts';
+import { openLink, pretendPhone, tapPushMessage } from './phone.ts';
+
+const app = useApp();
+
+async function openPhone(): Promise<Page> {
+  const page = await app.open('/assets/images/light/app-icon.svg');
+  await pretendPhone(page);
+  await page.goto(new URL('/', page.url()).href);
+  await button(page, 'Log in').waitFor();
+  return page;
+}
+
+async function logInOnPhone(page: Page): Promise<void> {
+  await sayWho(page);
+  await button(page, 'Online banking password').click();
+  await enterPassword(page);
+  await enterCode(page);
+  await heading(page, 'Enable your login').waitFor();
+  await button(page, 'Use password and SMS OTP').click();
+}
+
+/** A purchase of the demo customer's, as a message of the bank names it. */
+async function findPurchase(): Promise<{ account_id: string; transaction_id: string }> {
+  const page = await app.open();
+  await logIn(page);
+  await openTab(page, 'Accounts');
+  const reply = page.waitForResponse(/\/bank\/1\/transactions/);
+  await page.locator('page-account-list').getByRole('link', { name: 'Everyday Spend' }).click();
+  const { transactions } = (await (await reply).json()) as {
+    transactions: { id: string; accountId: string; lwc?: { merchantName?: string } }[];
+  };
+  await page.context().close();
+  const { id, accountId } = transactions.find(({ lwc }) => lwc?.merchantName === 'Corner Coffee')!;
+  return { account_id: accountId, transaction_id: id };
+}
+
+/** The heading of each page, or a text that it alone shows. */
+const messages: Record<string, string> = {
+  'account-list': 'Total cash',
+  'activate-card': 'Everyday Spend',
+  'bill-planner': 'Plan and budget for your upcoming bills.',
+  'device-management': 'The device has been removed',
+  'save-account': 'Rainy day Save',
+  'coming-up': 'Scheduled payments',
+  'transaction-view': 'Receipt no.',
+  'minimum-balance-alerts': 'Today, ', // the account has enough
+  payto: 'PayTo agreements',
+  'spend-account': 'Everyday Spend',
+  cards: 'Add your digital card',
+  'settings-contact-us': 'Contact us',
+  'pay-cycle': 'Make payday last',
+  'passkey-management': 'The passkey has been removed',
+  payid: 'Create a',
+  'payment-limits': 'Payment limits',
+  'interest-rate-breakdown': 'Set a low balance alert',
+  'passkey-management-page': 'Passkeys',
+  'personal-details': 'Residential address',
+  'travel-notification': 'Travelling overseas',
+  'offset-accounts': 'Set a low balance alert',
+  'settings-statements': 'Statements',
+  'pay-someone-or-bpay': "Let's send money",
+};
+const links: Record<string, string> = {
+  'moravel://in-and-out': 'In & Out',
+  'https://app.moravel.example/provide-tfn': 'Tax file number',
+  'moravel://settings-accounts-list': 'Statements',
+  'moravel://customer-details': 'Residential address',
+};
+
+test('a message about a payment opens nothing before the log-in, and the payment after it; other links follow', async () => {
+  const purchase = await findPurchase();
+  const page = await openPhone();
+  await tapPushMessage(page, { deep_link: 'transaction-view', ...purchase });
+  await page.waitForTimeout(1000);
+  await logInOnPhone(page);
+  await heading(page, 'Corner Coffee').waitFor();
+  await button(page, 'Go Back').last().click();
+  await page.getByText('Today, ').waitFor();
+
+  await button(page, 'OK, got it').click();
+
+  const others = { action_sheet: 'digital-wallet', device_id: 'gone' };
+  const shows = (text: string) => page.getByText(text).filter({ visible: true }).last().waitFor();
+  for (const [deep_link, text] of Object.entries(messages)) {
+    await tapPushMessage(page, { ...purchase, deep_link, ...others });
+    await shows(text);
+  }
+  for (const [url, text] of Object.entries(links)) {
+    await openLink(page, url);
+    await shows(text);
+  }
+  // The sheet of the last message went with its page.
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+});
