@@ -107,11 +107,7 @@ export const billsSlice = createFeature({
         billSaveError: payload,
       }),
     ),
-    on(BillActions.resetBillError, (state): BillsState => ({
-      ...state,
-      billsApiError: null,
-      billSaveError: null,
-    })),
+    on(BillActions.resetBillError, (state): BillsState => ({ ...state, billSaveError: null })),
 
     on(BillActions.selectBill, (state, { payload }): BillsState => ({
       ...state,

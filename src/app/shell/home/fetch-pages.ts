@@ -13,7 +13,7 @@ const idle = () =>
 /** In a browser each page is a file of its own: fetched ahead, it opens without a connection too. */
 export function fetchPages(): void {
   if (!Capacitor.isNativePlatform()) {
-    const pages = inject(Router).config.filter(({ path }) => path === 'home');
+    const pages = inject(Router).config.filter(({ path }) => path === 'home' || path === 'bills');
     const fetchThem = () =>
       void fetchAll(pages).catch(() => addEventListener('online', fetchThem, { once: true }));
     setTimeout(fetchThem, head);
