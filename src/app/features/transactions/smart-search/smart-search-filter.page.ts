@@ -2,9 +2,11 @@ import { Component, inject } from '@angular/core';
 import { MODAL_DATA } from '../../../core/overlays/overlay-components';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
+import { TransactionEnrichmentStore } from '../../../data/insights/transaction-enrichment.store';
 import type { SmartSearchFilters } from '../../../data/transactions/smart-search';
 import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
 import { AmountFilterComponent } from './amount-filter.component';
+import { CategoryFilterComponent } from './category-filter.component';
 import {
   AccountFilterComponent,
   SpendingFootprintFilterComponent,
@@ -25,6 +27,7 @@ export interface SmartSearchFilterResult {
     AccountFilterComponent,
     ActionSheetComponent,
     AmountFilterComponent,
+    CategoryFilterComponent,
     DateRangeFilterComponent,
     SpendingFootprintFilterComponent,
     TransactionTypeFilterComponent,
@@ -49,12 +52,19 @@ export interface SmartSearchFilterResult {
         (selectedAccountIds)="change({ accountIds: $event })"
       />
       <mb-amount-filter [initialAmount]="filters" (amountFilter)="change($event)" />
-      <mb-spending-footprint-filter
-        [initialSelection]="filters.spendingFootprintSubCategories"
-        (selectedSpendingFootprintSubCategories)="
-          change({ spendingFootprintSubCategories: $event })
-        "
-      />
+      @if (hasCategories()) {
+        <mb-category-filter
+          [initialCategories]="filters.categories"
+          (selectedCategoryIds)="change({ categories: $event })"
+        />
+      } @else {
+        <mb-spending-footprint-filter
+          [initialSelection]="filters.spendingFootprintSubCategories"
+          (selectedSpendingFootprintSubCategories)="
+            change({ spendingFootprintSubCategories: $event })
+          "
+        />
+      }
       <mb-transaction-type-filter
         [initialSelection]="filters.excludeTransactionTypes"
         (selectedTransactionTypes)="change({ excludeTransactionTypes: $event })"
@@ -66,6 +76,7 @@ export class SmartSearchFilterPage {
   static readonly modalName = PageKey.SmartSearchFilterPage;
 
   private readonly modalService = inject(ModalService);
+  protected readonly hasCategories = inject(TransactionEnrichmentStore).isCashFlowAvailable;
 
   protected readonly filters: SmartSearchFilters = inject(MODAL_DATA)['filters'] as never;
   protected changes: Partial<SmartSearchFilters> = {};
