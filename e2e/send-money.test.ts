@@ -31,6 +31,9 @@ async function paySaved(page: Page, name: string): Promise<void> {
   await payTen(page);
 }
 
+/** A form puts the cursor into its first field when it has opened: what was typed elsewhere would land there. */
+const cursorStands = (page: Page) => page.locator('zt-action-page input:focus').waitFor();
+
 async function transfer(page: Page): Promise<void> {
   await start(page, 'Transfer');
   await page.waitForURL('**/transfer-from');
@@ -50,6 +53,7 @@ async function payNewPayee(page: Page, accountNumber: string): Promise<void> {
   await start(page, 'Pay someone or BPAY');
   await button(page, 'Add new contact').click();
   await page.getByText('BSB and account number').click();
+  await cursorStands(page);
   await type(page, 'Account name', 'Jordan Lee');
   await type(page, 'BSB', '082140');
   await type(page, 'Account number', accountNumber);
@@ -230,6 +234,7 @@ test('customers pay whom and what they have confirmed', async () => {
   await start(page, 'Pay someone or BPAY');
   await button(page, 'Add new contact').click();
   await page.getByText('BPAY Biller').click();
+  await cursorStands(page);
   await type(page, 'Biller code', '10110');
   await type(page, 'Ref number', '998877');
   await button(page, 'Check').click();

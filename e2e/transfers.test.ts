@@ -137,6 +137,30 @@ test('a payment on a date that nobody confirmed is looked for on the list', asyn
   assert.equal(await payment(page, '$10.00').count(), 1);
 });
 
+test('an account that is held and dropped on another sends money there', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await openTab(page, 'Accounts');
+  const finger = await page.context().newCDPSession(page);
+  const placeOf = async (account: string) => {
+    const row = page.locator('page-account-list').getByRole('link', { name: account });
+    const { x, y } = (await row.boundingBox())!;
+    return { x: x + 100, y: y + 20 };
+  };
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: touchPoints as never });
+  await touch('touchStart', await placeOf('Everyday Spend'));
+  await shown(page, 'Drag between accounts to transfer').waitFor();
+  await touch('touchMove', await placeOf('Shared Bills'));
+  await touch('touchEnd');
+  await typeAmount(page, '20');
+  await tap(page, 'Next');
+  await tap(page, 'Transfer money');
+  await shown(page, 'Receipt no.').waitFor();
+  await tap(page, 'Close');
+  await page.locator('page-account-list').getByText('+$1,167.82').waitFor();
+});
+
 test('whoever raises the limit while paying is warned of scams, and goes on paying', async () => {
   const page = await app.open();
   await logIn(page);
