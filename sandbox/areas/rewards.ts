@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import type { ReferralClaim } from '../../src/app/data/referral/referral-campaign.ts';
 import { achievementCategories } from '../data/achievements.ts';
+import { offers, promotions } from '../data/promotions.ts';
 import { campaigns, referralProgress } from '../data/referral.ts';
 import { fail, refuse } from '../replies.ts';
 import type { Bank, BankEnv } from '../state.ts';
@@ -30,6 +31,8 @@ export function referralCampaigns(bank: Bank): Hono<BankEnv> {
 export function rewards(): Hono<BankEnv> {
   return new Hono<BankEnv>()
     .get('/achievements', (c) => c.json(achievementCategories))
+    .get('/promotions', (c) => c.json(promotions))
+    .get('/offers', (c) => c.json(offers))
     .get('/campaigns/:campaignId/code', (c) => c.json({ code: codeOf(c.var.customer.details) }))
     .get('/campaigns/progress/:userId', (c) => {
       const { userId, username } = c.var.customer;

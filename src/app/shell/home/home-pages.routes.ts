@@ -20,6 +20,11 @@ export const homePagesRoutes: Routes = [
       import('../../features/payees/payment/payment.routes').then((m) => m.paymentRoutes),
   },
   {
+    path: 'promotion',
+    loadChildren: () =>
+      import('../../features/rewards/rewards.routes').then((m) => m.promotionRoutes),
+  },
+  {
     path: 'send-money/contact-rename',
     loadComponent: () =>
       import('../../features/payees/address-book/address-book-rename-payee.page').then(

@@ -2,6 +2,7 @@ import { Routes } from '@angular/router';
 import { homeTabRoutes } from '../../features/home/home.routes';
 import { insightsSearchRoutes } from '../../features/transactions/transactions.routes';
 import { payCycleRoutes } from '../../features/pay-cycle/pay-cycle.routes';
+import { rewardsHomeRoutes } from '../../features/rewards/rewards.routes';
 import { spendingRoutes } from '../../features/spending/spending.routes';
 import { transferHomeRoutes } from '../../features/transfers/transfers.routes';
 
@@ -11,6 +12,7 @@ export const insightsTabRoutes: Routes = [
   ...transferHomeRoutes,
   ...insightsSearchRoutes,
   ...payCycleRoutes,
+  ...rewardsHomeRoutes,
   ...spendingRoutes,
   ...transferHomeRoutes,
 ];

@@ -14,6 +14,8 @@ import { customerDetailsSlice } from '../../data/customer/customer-details.slice
 import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
 import { selectCustomerPreferencesReady } from '../../data/customer/customer-preferences.selectors';
 import { PayCycleStore } from '../../data/pay-cycle/pay-cycle.store';
+import { AchievementActionService } from '../../data/achievements/achievement-action.service';
+import { PromotionsActions } from '../../data/promotions/promotions.slice';
 import { MoneySystemPreferencesStore } from '../../data/set-aside/money-system-preferences.store';
 import { ProductsActions } from '../../data/products/products.slice';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
@@ -74,6 +76,8 @@ const laterLoads: (() => void)[] = [
     }
   },
   loadReferralCampaign,
+  () => inject(AchievementActionService).getAchievementsAndReferral(),
+  () => inject(Store).dispatch(PromotionsActions.getPromotion()),
   () => {
     inject(ChatLauncher);
     if (inject(FeatureFlagService).isFeatureEnabled('chat', true)) {

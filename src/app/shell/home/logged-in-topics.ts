@@ -39,6 +39,8 @@ import { TransfersActions } from '../../data/transfers/transfers.actions';
 import { provideTransactionsEffects } from '../../data/transactions/provide-transactions-effects';
 import { AchievementsActions } from '../../data/achievements/achievements.actions';
 import { provideAchievementsState } from '../../data/achievements/provide-achievements-state';
+import { PromotionsActions } from '../../data/promotions/promotions.slice';
+import { providePromotionsState } from '../../data/promotions/provide-promotions-state';
 import { provideReferralCampaignState } from '../../data/referral/provide-referral-campaign-state';
 import { ReferralCampaignActions } from '../../data/referral/referral-campaign.slice';
 import { BillActions, SpottedBillsActions } from '../../data/bills/bills.actions';
@@ -83,6 +85,7 @@ export const resets: Action[] = [
   BillActions.resetBillsState(),
   SpottedBillsActions.resetSpottedBillsState(),
   ReferralCampaignActions.resetReferralCampaign(),
+  PromotionsActions.resetPromotions(),
   CustomerPreferencesActions.resetCustomerPreferencesState(),
   ReferenceDataActions.resetReferenceData(),
   OccupationActions.resetOccupations(),
@@ -128,6 +131,7 @@ export const provideTopics = () => [
   provideNotificationsEffects(),
   provideBillsState(),
   provideReferralCampaignState(),
+  providePromotionsState(),
   provideChatState(),
   provideEmailVerificationState(),
   provideEffects(OfferCallEffects),

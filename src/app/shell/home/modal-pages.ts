@@ -72,6 +72,10 @@ export const ModalPages: ModalPageLoaders = {
     import('../../features/send-money/entry/payment-selector.page').then(
       (m) => m.PaymentSelectorPage,
     ),
+  SavingsBonusRateAction: () =>
+    import('../../features/rewards/bonus-rate/savings-bonus-rate-action.page').then(
+      (m) => m.SavingsBonusRateActionPage,
+    ),
   SendMoneyContactSelector: () =>
     import('../../features/send-money/payees/contact-selector.component').then(
       (m) => m.ContactSelectorComponent,

@@ -1,6 +1,7 @@
 import { Routes } from '@angular/router';
 import { travelNotificationRoutes } from '../../features/cards/travel/travel-notification.routes';
 import { payIdRoutes } from '../../features/payees/pay-id/pay-id.routes';
+import { rewardsSettingsRoutes } from '../../features/rewards/rewards.routes';
 import { settingsStatementsRoutes } from '../../features/statements/statements.routes';
 import { transferSettingsRoutes } from '../../features/transfers/transfers.routes';
 import { settingsRoutes } from '../../features/settings/settings.routes';
@@ -12,5 +13,6 @@ export const settingsTabRoutes: Routes = [
   ...travelNotificationRoutes,
   ...transferSettingsRoutes,
   ...payIdRoutes,
+  ...rewardsSettingsRoutes,
   ...settingsStatementsRoutes,
 ];

@@ -1,5 +1,7 @@
 import { computed, inject, type Signal, type Type } from '@angular/core';
-import type { Action } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
+import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import { AchievementsActions } from '../../../data/achievements/achievements.actions';
 import { DashboardModules } from '../../../core/model/widgets';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { BillActions, SpottedBillsActions } from '../../../data/bills/bills.actions';
@@ -83,7 +85,30 @@ export const homeModules: HomeModule[] = [
     },
     refresh: () => [InsightsActions.refreshPeriodicBalances()],
   },
+  {
+    type: DashboardModules.Achievements,
+    isAvailable: hasAchievements,
+    widget: {
+      load: () =>
+        import('../rewards/achievements-module.component').then(
+          (m) => m.AchievementsModuleComponent,
+        ),
+    },
+    refresh: () => [AchievementsActions.getAchievements()],
+  },
+  {
+    type: DashboardModules.Offers,
+    widget: {
+      load: () => import('../rewards/offers-module.component').then((m) => m.OffersModuleComponent),
+    },
+  },
 ];
+
+/** Of the small tasks some are open. The device remembers it, so that the rest of the page keeps its place. */
+function hasAchievements(): Signal<boolean> {
+  const storage = inject(Store).selectSignal(clientStorageSelectors.selectClientStorage);
+  return computed(() => storage().showAchievements === true);
+}
 
 /** Until the bank has said whether it knows the categories, neither kind shows. */
 function withoutCashFlow(): Signal<boolean> {

@@ -14,6 +14,7 @@ import { authSlice } from '../../../core/store/auth.slice';
 import { selectCustomerFinancialCrime } from '../../../data/customer/customer-details.selectors';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { MoneyRainService } from '../../pay-cycle/public-widgets';
+import { InterestTiersService, PromotionService } from '../../rewards/public-widgets';
 import { ForceUpgradeService, SignOnType } from '../../upgrade/public-widgets';
 
 /** What the home page says of its own accord. Each notice decides for itself: none waits for another's data. */
@@ -30,6 +31,8 @@ export class StartUpNoticesService {
   private readonly refresh = this.store.selectSignal(selectCustomerFinancialCrime);
 
   private readonly moneyRain = inject(MoneyRainService);
+  private readonly interestTiersService = inject(InterestTiersService);
+  private readonly promotionService = inject(PromotionService);
 
   private readonly pairingFailed = this.store.selectSignal(authSlice.selectDevicePairingFailed);
   private readonly isPasswordUser = this.store.selectSignal(
@@ -43,6 +46,7 @@ export class StartUpNoticesService {
 
   /** Once per log-in. */
   showFirst(): void {
+    void this.interestTiersService.handleSavingBonusRateActionSheet();
     const { refreshRemainingDays: days, refreshStatus } = this.refresh();
     if (refreshStatus === 'in_progress' && days !== null && days <= 30) {
       void this.remindOfRefresh(days);
@@ -80,6 +84,7 @@ export class StartUpNoticesService {
         false,
       );
     }
+    await this.promotionService.introduceNews();
     await this.offerFasterLogIn();
   }
 
