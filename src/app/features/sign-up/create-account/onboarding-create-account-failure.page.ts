@@ -16,7 +16,7 @@ import { CallUsButtonComponent } from '../../settings/public-widgets';
         title="Hmm, something's not quite right"
         description="Please give us a quick call and we'll help get your accounts opened."
       />
-      <zt-call-us-button zt-pre-action marginBottom zt-automation-id="call-us-button" />
+      <zt-call-us-button zt-pre-action zt-automation-id="call-us-button" />
       <zt-button
         zt-pre-action
         isSecondary

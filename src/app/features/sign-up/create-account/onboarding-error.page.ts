@@ -43,7 +43,11 @@ import { CallUsButtonComponent } from '../../settings/public-widgets';
           title="Sorry, something went wrong"
           description="Please check your internet connection and try again or give us a quick call."
         />
-        <zt-call-us-button zt-post-action zt-automation-id="onboarding-error-call-us-button" />
+        <zt-call-us-button
+          zt-post-action
+          color="secondary"
+          zt-automation-id="onboarding-error-call-us-button"
+        />
       </zt-action-page>
     }
   `,

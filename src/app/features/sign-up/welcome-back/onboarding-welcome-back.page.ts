@@ -49,6 +49,7 @@ import { ResumeSignUpService } from './resume-sign-up.service';
     }
 
     p {
+      margin-top: var(--zt-space-3);
       color: var(--zt-text-secondary);
     }
   `,
