@@ -80,12 +80,9 @@ export class IdentityManagementMobilePage implements ViewWillEnter {
     const { mobileNumber: sentTo, otpUuid } = this.state();
     const hasCode = !!otpUuid && formatters.formatMobileNumber(sentTo ?? '') === formatted;
 
-    this.store.dispatch(
-      OnboardingActions.setMobileNumberAndEmail({ payload: { email, mobileNumber: formatted } }),
-    );
-    this.store.dispatch(
-      IdentityManagementActions.setMobileNumberAndEmail({ payload: { email, mobileNumber } }),
-    );
+    const payload = { email, mobileNumber };
+    this.store.dispatch(OnboardingActions.setMobileNumberAndEmail({ payload }));
+    this.store.dispatch(IdentityManagementActions.setMobileNumberAndEmail({ payload }));
     this.track(email, formatted);
 
     if (hasCode) {
