@@ -40,7 +40,10 @@ export async function pretendPhone(page: Page, refuse: string[] = []): Promise<v
       }),
       'SecureStorage.internalSetItem': ({ prefixedKey, data }) =>
         sessionStorage.setItem(prefixedKey, data),
-      'SecureStorage.internalRemoveItem': () => ({ success: true }),
+      'SecureStorage.internalRemoveItem': ({ prefixedKey }) => {
+        sessionStorage.removeItem(prefixedKey);
+        return { success: true };
+      },
       'Passkeys.passkeyPair': (o) => sign(o['publicKeyCredentialCreationOptions'], 'attestation'),
       'Passkeys.passkeyAuthenticate': (o) =>
         sign(o['publicKeyCredentialRequestOptions'], 'assertion'),

@@ -59,7 +59,7 @@ import { ImgComponent } from '../../../design-system/foundation/theme/img.compon
 
     ul {
       margin: var(--zt-space-2) 0 0;
-      padding-inline-start: var(--zt-space-4);
+      padding-inline-start: 1.25em;
     }
   `,
 })
