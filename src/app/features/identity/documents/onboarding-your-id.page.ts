@@ -45,9 +45,12 @@ export class OnboardingYourIdPage extends OnboardingBasePage {
   protected readonly options = computed(() =>
     getIdentityTypeOptions(this.answers(), this.answers().isUnderAge),
   );
-  protected readonly needsSecond = computed(
-    () => this.type() === IdentityType.Medicare || this.answers().isUnderAge,
-  );
+  protected readonly needsSecond = computed(() => {
+    const { isUnderAge, validIdTypes } = this.answers();
+    const provesLess = isUnderAge || this.type() === IdentityType.Medicare;
+    // An earlier check may have found the other one true.
+    return provesLess && !validIdTypes.some((type) => type !== this.type());
+  });
 
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
