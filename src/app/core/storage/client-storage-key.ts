@@ -1,4 +1,4 @@
-import type { ThemePreference } from '../model/widgets';
+import type { DashboardModules, ThemePreference } from '../model/widgets';
 
 /**
  * What the app keeps on the device, by entry. A topic in data/ whose own records are stored adds their
@@ -21,6 +21,8 @@ export interface ClientStorageEntries {
   hasDismissedVerifyEmailTodo: boolean;
   haveDoneGrantPushNotificationPermission: boolean;
   hideSendingFootprintCashflowComingSoon: boolean;
+  /** In pixels. */
+  homeModuleHeights: Partial<Record<DashboardModules, number>>;
   /** Earlier versions kept the start days of two periods; the screens that set new ones delete them. */
   insightsInAndOutStartDay: string;
   insightsSpendingFootprintStartDay: string;
@@ -61,8 +63,6 @@ export interface ClientStorageEntries {
   sessionTokenRefreshTimestamp: number;
   showAchievements: boolean;
   skeletonTodos: boolean;
-  /** In pixels: what the to-dos took on the home page. */
-  skeletonTodosHeight: number;
   /** The registration of this device for which the bank sends push messages. */
   subscribedDeviceUuid: string;
   userDetailId: string;
@@ -91,6 +91,7 @@ export const ClientStorageKey = {
   hasDismissedVerifyEmailTodo: 'hasDismissedVerifyEmailTodo',
   haveDoneGrantPushNotificationPermission: 'haveDoneGrantPushNotificationPermission',
   hideSendingFootprintCashflowComingSoon: 'hideSendingFootprintCashflowComingSoon',
+  homeModuleHeights: 'homeModuleHeights',
   insightsInAndOutStartDay: 'insightsInAndOutStartDay',
   insightsSpendingFootprintStartDay: 'insightsSpendingFootprintStartDay',
   internalSuggestedAmounts: 'internalSuggestedAmounts',
@@ -122,7 +123,6 @@ export const ClientStorageKey = {
   sessionTokenRefreshTimestamp: 'sessionTokenRefreshTimestamp',
   showAchievements: 'showAchievements',
   skeletonTodos: 'skeletonTodos',
-  skeletonTodosHeight: 'skeletonTodosHeight',
   subscribedDeviceUuid: 'subscribedDeviceUuid',
   userDetailId: 'userDetailId',
   userId: 'userId',
@@ -144,6 +144,7 @@ export const customerDataKeys: ClientStorageKey[] = [
   ClientStorageKey.hasDismissedApplePayTodo,
   ClientStorageKey.hasDismissedGooglePayTodo,
   ClientStorageKey.hasDismissedVerifyEmailTodo,
+  ClientStorageKey.homeModuleHeights,
   ClientStorageKey.isBiometricsOn,
   ClientStorageKey.isBiometricsPreferred,
   ClientStorageKey.isTfnSupplied,
@@ -156,7 +157,6 @@ export const customerDataKeys: ClientStorageKey[] = [
   ClientStorageKey.referralCampaignCode,
   ClientStorageKey.showAchievements,
   ClientStorageKey.skeletonTodos,
-  ClientStorageKey.skeletonTodosHeight,
   ClientStorageKey.subscribedDeviceUuid,
   ClientStorageKey.userId,
 ];

@@ -43,6 +43,7 @@ export const firstLoads: (() => void)[] = [
   },
   loadInsights,
   () => inject(Store).dispatch(CustomerDetailsActions.getCustomerDetails()),
+  () => inject(PayCycleStore).getPayCycles(),
   () => {
     void inject(AppleWalletService).init();
     void inject(GoogleWalletProvisioningService).init();
@@ -60,7 +61,6 @@ const laterLoads: (() => void)[] = [
   () => inject(Store).dispatch(ContactsActions.getAllContacts()),
   () => inject(Store).dispatch(AccountsActions.getSavingsGoals()),
   () => inject(Store).dispatch(SharedAccountsActions.getInvitations()),
-  () => inject(PayCycleStore).getPayCycles(),
   () => inject(MoneySystemPreferencesStore).getMoneySystemPreferences(),
   () => inject(Store).dispatch(BillActions.getBills()),
   () => inject(Store).dispatch(SpottedBillsActions.getSpottedBills()),

@@ -4,6 +4,7 @@ import { AlertTileComponent } from '../../../design-system/display/alert-tile/al
 import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
 import { InsightModuleComponent } from '../../../design-system/display/insight-module/insight-module.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import { UsualHeightDirective } from './usual-height.directive';
 
 /**
  * What a module of the home page shows besides its content: a skeleton at the first load, a loader over
@@ -16,9 +17,14 @@ import { SkeletonComponent } from '../../../design-system/foundation/skeleton/sk
     InsightModuleComponent,
     InsightModuleHeaderComponent,
     SkeletonComponent,
+    UsualHeightDirective,
   ],
   template: `
-    <zt-insight-module [loading]="loading() && hasContent()">
+    <zt-insight-module
+      [loading]="loading() && hasContent()"
+      [mbUsualHeight]="type()"
+      [isThere]="hasContent() || !!error()"
+    >
       @if (error()) {
         @if (heading()) {
           <zt-insight-module-header [heading]="heading()" [showAction]="false" />

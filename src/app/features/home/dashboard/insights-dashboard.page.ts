@@ -1,13 +1,4 @@
-import {
-  Component,
-  computed,
-  effect,
-  ElementRef,
-  inject,
-  signal,
-  untracked,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewDidEnter, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { Store } from '@ngrx/store';
@@ -57,6 +48,7 @@ import { AvailableModulesService } from './available-modules.service';
 import { HomeModuleComponent } from './home-module.component';
 import { OpenChatComponent } from './open-chat.component';
 import { StartUpNoticesService } from './start-up-notices.service';
+import { UsualHeightDirective } from './usual-height.directive';
 
 /** Milliseconds until the page speaks of its own accord, once the customer has seen it. */
 const noticePause = 1000;
@@ -77,6 +69,7 @@ const noticePause = 1000;
     InAppLoaderDirective,
     OpenChatComponent,
     SkeletonComponent,
+    UsualHeightDirective,
   ],
   templateUrl: './insights-dashboard.page.html',
   styleUrl: './insights-dashboard.page.scss',
@@ -101,17 +94,15 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
 
   private readonly homeToDos = inject(HomeToDosService);
   protected readonly toDos = this.homeToDos.tiles;
-  protected readonly usualToDosHeight = this.homeToDos.usualHeight;
-  private readonly toDoTiles = viewChild<unknown, ElementRef<HTMLElement>>('toDoTiles', {
-    read: ElementRef,
-  });
-
   // What comes while the page is in view, and has no place there, waits for the next time: nobody wants the
   // balance to move away under a finger.
   private readonly announcementHasPlace = signal(false);
-  protected readonly toDosHavePlace = signal(false);
+  private readonly toDosHavePlace = signal(false);
   protected readonly announcement = computed(() =>
     this.announcementHasPlace() ? this.nextAnnouncement() : undefined,
+  );
+  protected readonly showToDos = computed(
+    () => this.toDosHavePlace() && this.toDos()?.length !== 0,
   );
 
   /** To a phone's wallet, which a to-do offers. */
@@ -121,7 +112,7 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   private readonly available = inject(AvailableModulesService).modules;
   protected readonly modules = computed(() => arrange(this.available(), this.preferences()));
 
-  private pause?: ReturnType<typeof setTimeout>;
+  private notices?: ReturnType<typeof setTimeout>;
 
   constructor() {
     inject(PasscodeWatchService);
@@ -156,11 +147,11 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
       this.loadingManager.loadingStartTime = null;
       this.followLogIn(Date.now() - loadingStartTime.getTime());
     }
-    this.pause = setTimeout(() => this.settle(), noticePause);
+    this.notices = setTimeout(() => void this.startUpNotices.showAfterEntering(), noticePause);
   }
 
   ionViewWillLeave(): void {
-    clearTimeout(this.pause);
+    clearTimeout(this.notices);
   }
 
   protected changeGreeting(): void {
@@ -204,14 +195,6 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
 
   protected edit(): void {
     void this.routingService.navigateForward(PageKey.InsightsDashboardPreferencesPage);
-  }
-
-  private settle(): void {
-    const tiles = this.toDoTiles()?.nativeElement;
-    if (tiles) {
-      this.homeToDos.rememberHeight(tiles.offsetHeight);
-    }
-    void this.startUpNotices.showAfterEntering();
   }
 
   private leaveToAccounts(): void {

@@ -41,11 +41,6 @@ export class HomeToDosService {
   /** Until then: on a new device most customers have some. */
   readonly areExpected = computed(() => this.hadToDos() !== false);
 
-  /** Pixels that they took the last time. */
-  readonly usualHeight = this.store.selectSignal(
-    clientStorageSelectors.selectGetUnsecureClientStorageByKey('skeletonTodosHeight'),
-  );
-
   constructor() {
     // So that the next log-in keeps a place for them, or none.
     effect(() => {
@@ -55,13 +50,6 @@ export class HomeToDosService {
         this.store.dispatch(ClientStorageActions.setClientStorageItems({ payload }));
       }
     });
-  }
-
-  rememberHeight(skeletonTodosHeight: number): void {
-    if (skeletonTodosHeight !== this.usualHeight()) {
-      const payload = { skeletonTodosHeight };
-      this.store.dispatch(ClientStorageActions.setClientStorageItems({ payload }));
-    }
   }
 
   private list(): HomeToDoTile[] {
