@@ -73,6 +73,18 @@ export function seedInsights({ username, accounts, cards }: Customer): CustomerI
           },
         ],
       };
+    case 'robin.hale': {
+      const expiring = cards.find(({ card }) => card.toBeReissued)?.card;
+      return {
+        ...nothingSpecial,
+        todos: [
+          toDo('confirm-address', 'CONFIRM_MAILING_ADDRESS_ACTION', 0.9, {
+            cardLast4Digits: expiring?.cardNumber?.slice(-4),
+            confirmAddressDeadline: inDays(9),
+          }),
+        ],
+      };
+    }
     case 'sam.okafor':
       return { ...nothingSpecial, daysOfBalances: 1 };
     case 'toni.newman':
