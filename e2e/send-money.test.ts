@@ -49,7 +49,7 @@ async function transferTen(page: Page): Promise<void> {
   await heading(page, "Let's do one last check").waitFor();
 }
 
-async function payNewPayee(page: Page, accountNumber: string): Promise<void> {
+async function payNewPayee(page: Page, accountNumber: string, nickname = ''): Promise<void> {
   await start(page, 'Pay someone or BPAY');
   await button(page, 'Add new contact').click();
   await page.getByText('BSB and account number').click();
@@ -57,6 +57,7 @@ async function payNewPayee(page: Page, accountNumber: string): Promise<void> {
   await type(page, 'Account name', 'Jordan Lee');
   await type(page, 'BSB', '082140');
   await type(page, 'Account number', accountNumber);
+  await type(page, 'Nickname', nickname);
   await button(page, 'Check').click();
   await heading(page, 'The account is in the name of Jordan Lee').waitFor();
   await button(page, 'Next').click();
@@ -330,4 +331,29 @@ test('where the earlier pages serve, they begin with what is repeated', async ()
   await button(page, 'Next').last().click();
   await button(page, 'Cancel').click();
   await page.getByText('Receipt no.').waitFor();
+});
+
+test('a new payee can be paid on a date, and is saved under the name that was chosen', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page);
+  await payNewPayee(page, '12349999', 'Jordi');
+  await button(page, 'Add description').click();
+  await page.getByLabel("What's your description?").fill('Lunch');
+  await button(page, 'Next').last().click();
+  await page.getByRole('button', { name: 'When Now' }).click();
+  await button(page, 'Next month').click();
+  await page.getByRole('button', { name: /^15/ }).click();
+  await button(page, 'OK').click();
+  await page.locator('ion-modal').getByText('Never').click();
+  await button(page, 'Schedule payment').click();
+  await confirmWithCode(page);
+  const receipt = page.locator('zt-receipt');
+  await receipt.getByText('scheduled').waitFor();
+  // The bank takes none with such a payment.
+  assert.equal(await receipt.getByText('Lunch').count(), 0);
+  await button(page, 'Close').click();
+  await heading(page, 'Scheduled payments').waitFor();
+  await button(page, 'Schedule payment').click();
+  await page.locator('zt-send-money-pay-to').getByText('Jordi').waitFor();
 });

@@ -26,6 +26,8 @@ export function validateReceiptData(store: Store): ValidatedReceiptData | null {
   const payee = isInternalTransfer
     ? { toInternalAccount: store.toInternalAccount() ?? undefined }
     : { toExternalContact: payable(store.toExternalContact()) };
+  // A payment that is scheduled to a BSB account goes out without.
+  const carriesDescription = !isScheduled || isInternalTransfer || store.isBpay();
   const isComplete =
     amount &&
     fromInternalAccount &&
@@ -36,7 +38,7 @@ export function validateReceiptData(store: Store): ValidatedReceiptData | null {
   }
   return {
     amount,
-    description: store.description() || undefined,
+    description: (carriesDescription && store.description()) || undefined,
     reference: store.reference() || undefined,
     fromInternalAccount,
     ...payee,

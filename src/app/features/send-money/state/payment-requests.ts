@@ -239,7 +239,8 @@ export function buildValidateScheduledExternalPayment(
     ...envelope,
     request: {
       otp: required.otp(details),
-      scheduledPayeeAccountName: request.toAccountDescription,
+      savePayeeAsContact: details.addNewContactToAddressBook,
+      scheduledPayeeAccountName: required.toExternalContact(details).name,
       scheduledTransfer: request,
     },
   };
