@@ -8,9 +8,6 @@ import { ComplianceAnswers, hasForeignCitizenship } from './compliance-answers';
 /** What the bank knows already, so that the customer only has to confirm it. */
 export function mapCustomerToComplianceAnswers(customer: CustomerDetails) {
   const { addresses = [], countriesOfCitizenship, natureAndPurposeOfRelationship } = customer;
-  const ofType = (type: AddressType) => addresses.find(({ addressType }) => addressType === type);
-  const primary = ofType(AddressType.Primary);
-  const residential = ofType(AddressType.Residential);
   return {
     citizenship: countriesOfCitizenship?.map(toCountry),
     natureAndPurposeOfRelationship: natureAndPurposeOfRelationship?.length
@@ -18,9 +15,7 @@ export function mapCustomerToComplianceAnswers(customer: CustomerDetails) {
       : null,
     occupationId: parseOccupationId(customer.occupationId),
     otherCitizenship: hasForeignCitizenship(countriesOfCitizenship),
-    primaryAddress: toAddress(primary),
-    residentialAddress: toAddress(residential),
-    sameAddress: isSameAddress(primary, residential),
+    ...mapAddressesToAnswers(addresses),
     sourceOfWealth: customer.jurisdictionSourceOfWealth?.map(
       ({ jurisdictionCode, sourceOfWealthIds }) => ({
         country: toCountry(jurisdictionCode),
@@ -28,6 +23,17 @@ export function mapCustomerToComplianceAnswers(customer: CustomerDetails) {
         sources: sourceOfWealthIds.map((value) => ({ text: '', value })),
       }),
     ),
+  } satisfies Partial<ComplianceAnswers>;
+}
+
+export function mapAddressesToAnswers(addresses: CustomerAddress[]) {
+  const ofType = (type: AddressType) => addresses.find(({ addressType }) => addressType === type);
+  const primary = ofType(AddressType.Primary);
+  const residential = ofType(AddressType.Residential);
+  return {
+    primaryAddress: toAddress(primary),
+    residentialAddress: toAddress(residential),
+    sameAddress: isSameAddress(primary, residential),
   } satisfies Partial<ComplianceAnswers>;
 }
 

@@ -37,6 +37,18 @@ export class FinancialCrimeEffects {
     ),
   );
 
+  /** Or the answers would send the earlier address back. */
+  readonly followAddress$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(CustomerDetailsActions.updateCustomerAddressSuccess),
+      switchMap(async ({ payload }) => {
+        const { mapAddressesToAnswers } = await import('./customer-to-answers');
+        return mapAddressesToAnswers(payload);
+      }),
+      map((payload) => FinancialCrimeActions.setFinancialCrimeAddresses({ payload })),
+    ),
+  );
+
   readonly updateCustomerRefreshStatus$ = callEffect(
     FinancialCrimeActions.updateCustomerRefreshStatus,
     exhaustMap,

@@ -102,6 +102,14 @@ async function begin() {
   return { store, answers, bank: TestBed.inject(HttpTestingController) };
 }
 
+it('takes over an address that the customer changes elsewhere, also after the first answer', async () => {
+  const { store, answers } = await begin();
+  store.dispatch(FinancialCrimeActions.setFinancialCrimeCreditBureauConsent({ payload: true }));
+  const payload = [{ addressType: 'Primary' as const, ...place, ...street }];
+  store.dispatch(CustomerDetailsActions.updateCustomerAddressSuccess({ payload }));
+  await vi.waitFor(() => expect(answers().primaryAddress).toMatchObject(street));
+});
+
 it('fills in what the bank knows only until the customer answers', async () => {
   const { store, answers } = await begin();
   store.dispatch(FinancialCrimeActions.setFinancialCrimeCreditBureauConsent({ payload: true }));
