@@ -5,7 +5,7 @@ import type { DashboardModules, ThemePreference } from '../model/widgets';
  * entries in its `stored-entries.d.ts`.
  */
 export interface ClientStorageEntries {
-  /** Id of this installation; it outlives every reset. */
+  /** By which the fraud controls know the sign-up on this device; it outlives every reset. */
   applicationId: string;
   /** Kept in the phone's secure storage. */
   authKey: string;

@@ -62,7 +62,7 @@ export const clientStorageSlice = createFeature({
   ),
 });
 
-/** What stays when the app forgets its customer: the installation's id, and that the storage was read. */
+/** What stays when the app forgets its customer: the sign-up's id, and that the storage was read. */
 export function clientStorageAfterReset(state: ClientStorageState | undefined): ClientStorageState {
   const applicationId = state?.items.applicationId;
   return {

@@ -3,7 +3,7 @@ import { createActionGroup, emptyProps, props } from '@ngrx/store';
 export const AppActions = createActionGroup({
   source: 'App',
   events: {
-    /** Forgets the customer: every slice starts anew, but for the health check and the installation's id. */
+    /** Forgets the customer: every slice starts anew, but for the health check and the sign-up's id. */
     ResetState: emptyProps(),
     FullResetState: emptyProps(),
     /** Gives a saved sign-up back to its slice. */

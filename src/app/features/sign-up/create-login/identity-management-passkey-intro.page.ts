@@ -6,6 +6,7 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
+import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
 import { TokensActions } from '../../../core/store/tokens.slice';
@@ -13,6 +14,7 @@ import {
   IdentityManagementActions,
   identityManagementSlice,
 } from '../../../data/identity-management/identity-management.slice';
+import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
@@ -92,6 +94,7 @@ export class IdentityManagementPasskeyIntroPage {
   private readonly state = this.store.selectSignal(
     identityManagementSlice.selectIdentityManagementState,
   );
+  private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
   private readonly loginErrorTitle = this.store.selectSignal(
     authSlice.selectLoginWithPasskeyErrorTitle,
   );
@@ -123,6 +126,10 @@ export class IdentityManagementPasskeyIntroPage {
         this.store.dispatch(
           ClientStorageActions.deleteClientStorageItems({ payload: ['loginMethod'] }),
         );
+        const { deviceUuid } = this.storage();
+        if (deviceUuid) {
+          this.store.dispatch(OnboardingActions.saveProgress({ payload: deviceUuid }));
+        }
         void this.loginCreated.goOn();
       },
       errorAction: (message) => void this.returnToStart(message as string),
