@@ -43,6 +43,7 @@ import { OffsetAccountsComponent } from '../home-loan/offset-accounts.component'
 import { InterestEarnedComponent } from '../interest-rates/interest-earned.component';
 import { MinimumBalanceAlertService } from '../low-balance-alert/minimum-balance-alert.service';
 import { AccountDetailsSheetService } from '../share-details/account-details-sheet.service';
+import { OpenStatementsService } from '../../statements/public-widgets';
 import { AccountOfRouteDirective } from './account-of-route.directive';
 import {
   AccountOptionId,
@@ -76,6 +77,7 @@ import { loanFigures } from './loan-figures';
   styleUrl: './account-details.page.scss',
 })
 export class AccountDetailsPage {
+  private readonly openStatementsService = inject(OpenStatementsService);
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
@@ -182,7 +184,7 @@ export class AccountDetailsPage {
   protected onOptionSelected({ id }: ListOption): void {
     switch (id) {
       case AccountOptionId.viewStatements:
-        return this.open(PageKey.AccountStatementsPage);
+        return this.openStatementsService.open(this.account()?.id ?? '');
       case AccountOptionId.renameAccount:
         return this.open(PageKey.AccountRenamePage);
       case AccountOptionId.interestRates:
