@@ -34,6 +34,9 @@ it('never splits a pay twice: one call at a time, and the same ids after a lost 
   expect(store.incomeSplitError()).toBeTruthy();
 
   split(100);
+  bank.expectOne(url).flush({ message: 'Not enough money.' }, { status: 400, statusText: '' });
+
+  split(100);
   const again = bank.expectOne(url);
   expect(idsOf(again.request.body)).toBe(idsOf(first.request.body));
   again.flush({ error: [{}] });

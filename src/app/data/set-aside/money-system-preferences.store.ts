@@ -131,11 +131,14 @@ export const MoneySystemPreferencesStore = signalStore(
                     incomeSplitFailedPayments: error.length,
                     unanswered: null,
                   }),
-                error: (failed) =>
+                error: (failed) => {
+                  // A refusal says nothing of the earlier try: it may be why there is one.
+                  const mayBeMade = hasNoAnswer(failed) || store.unanswered()?.split === key;
                   patchState(store, {
                     ...split.failed(getErrorMessage(failed)),
-                    unanswered: hasNoAnswer(failed) ? { split: key, request } : null,
-                  }),
+                    unanswered: mayBeMade ? { split: key, request } : null,
+                  });
+                },
               }),
             );
         }),

@@ -40,7 +40,11 @@ const pageSize = 50;
         (submitted)="search($event)"
       />
       <mb-accounts-search-results
+        [noResultHeading]="
+          query() ? 'No results for &quot;' + query() + '&quot;' : 'No income found'
+        "
         [noResultText]="noResultText()"
+        [accountNames]="accountNames()"
         [choose]="setAsideSalary"
         (retry)="load()"
         (loadMore)="loadMore($event)"
@@ -62,11 +66,15 @@ export class SalaryFinderPage {
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
 
   /** What the results are for. */
-  private readonly query = signal('');
+  protected readonly query = signal('');
   protected readonly noResultText = computed(() =>
     this.query()
-      ? `No results for "${this.query()}". Try different keywords or check for typos.`
+      ? 'Try different keywords or check for typos.'
       : "We couldn't find any recent payments for you to split. Get paid into Moravel to split your income.",
+  );
+
+  protected readonly accountNames = computed(() =>
+    Object.fromEntries(this.accounts().map(({ id, label }) => [id, label])),
   );
 
   constructor() {

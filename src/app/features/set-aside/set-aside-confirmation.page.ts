@@ -78,7 +78,8 @@ export class SetAsideConfirmationPage {
   protected readonly notice = computed(() =>
     verifyExistingAllocation(this.saved, this.pay, this.closedAccounts()),
   );
-  protected readonly isMissing = signal(false);
+  /** Why nothing was sent. */
+  protected readonly error = signal<string | null>(null);
 
   protected readonly money = (amount: number) => currencyHelpers.formatToCurrency(amount);
   protected readonly percentageText = percentageText;
@@ -92,8 +93,14 @@ export class SetAsideConfirmationPage {
         return allocatedAmount > 0 && accountId !== this.pay.accountId;
       })
       .map(({ accountId, allocatedAmount }) => ({ accountId, amount: allocatedAmount }));
-    this.isMissing.set(amounts.length === 0);
-    if (this.isMissing()) {
+    if (amounts.length === 0) {
+      this.error.set('Enter amount into at least one of your accounts.');
+      return;
+    }
+    if (this.rest().total > this.budget) {
+      this.error.set(
+        'Income can’t cover your split. Edit your split to make sure your accounts are covered.',
+      );
       return;
     }
     if (this.isModal) {

@@ -41,7 +41,12 @@ const farDown = 100;
     TransactionListComponent,
   ],
   template: `
-    <mb-transaction-list [days]="days()" [bankNames]="bankNames()" (itemClicked)="open($event)" />
+    <mb-transaction-list
+      [days]="days()"
+      [bankNames]="bankNames()"
+      [accountNames]="accountNames()"
+      (itemClicked)="open($event)"
+    />
     @if (moreError()) {
       <zt-alert-tile
         retryable
@@ -74,6 +79,9 @@ export class GrowingTransactionListComponent {
   readonly loadingMore = input(false);
   /** Of the last time that more was asked for. */
   readonly moreError = input<string | null>(null);
+
+  /** By account id, where the account says more than its bank. */
+  readonly accountNames = input<Readonly<Record<string, string>>>();
 
   /** What a tap does instead of opening the transaction. */
   readonly choose = input<(transaction: Transaction) => void>();

@@ -66,6 +66,8 @@ export class TransactionListComponent {
 
   /** Short bank names by bank id, for lists of several accounts: each row then says its day and its bank. */
   readonly bankNames = input<Readonly<Record<string, string>>>();
+  /** By account id: a row says its account in place of its bank. */
+  readonly accountNames = input<Readonly<Record<string, string>>>();
 
   readonly itemClicked = output<TransactionClick>();
 

@@ -26,28 +26,42 @@ import { GrowingTransactionListComponent } from '../transaction-list/growing-tra
         [hasMore]="!!nextPageId()"
         [loadingMore]="appending()"
         [moreError]="appendError()"
+        [accountNames]="accountNames()"
         [choose]="choose()"
         (loadMore)="loadMore.emit(nextPageId())"
         (opened)="opened.emit()"
       />
     } @else if (summary()) {
-      <p role="status">{{ noResultText() }}</p>
+      <div role="status">
+        @if (noResultHeading()) {
+          <h2>{{ noResultHeading() }}</h2>
+        }
+        <p>{{ noResultText() }}</p>
+      </div>
     }
   `,
   styles: `
-    p {
+    div {
       margin: var(--zt-space-10) 0;
-      color: var(--zt-text-secondary);
       text-align: center;
+    }
+
+    p {
+      margin: var(--zt-space-2) 0 0;
+      color: var(--zt-text-secondary);
     }
   `,
 })
 export class AccountsSearchResultsComponent {
   private readonly store = inject(Store);
 
+  readonly noResultHeading = input<string>();
   readonly noResultText = input.required<string>();
   /** What the search depends on is still on its way. */
   readonly waiting = input(false);
+
+  /** By account id, where the account says more than its bank. */
+  readonly accountNames = input<Readonly<Record<string, string>>>();
 
   /** What a tap does instead of opening the transaction. */
   readonly choose = input<(transaction: Transaction) => void>();
