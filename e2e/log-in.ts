@@ -43,6 +43,10 @@ export async function keepPassword(page: Page): Promise<void> {
 
 /** From a fresh browser to the home page. */
 export async function logIn(page: Page, identity?: string): Promise<void> {
+  // Home congratulates whoever has reached a savings target, a moment after it has come into view.
+  await page.addLocatorHandler(page.getByText('Bullseye!'), () =>
+    button(page, 'OK, great!').click(),
+  );
   await sayWho(page, identity);
   await button(page, 'Online banking password').click();
   await enterPassword(page);

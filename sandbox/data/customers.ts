@@ -164,6 +164,7 @@ function sam(): Customer {
     transactions: [
       ...life.everydayLife(spend),
       ...life.salary(spend, 'Northside Clinic', 1980),
+      life.referralBonus(spend),
       ...life.savesOnPayday(spend, save, 50),
       ...life.interest(save, 4.12),
     ],

@@ -28,6 +28,7 @@ export const campaigns: ReferralCampaign[] = [
       },
     },
     referrerAmount: { amount: 20 },
+    referrerCreditDescription: 'Invite another friend, and you both get $20.',
     hurdle: { params: { count: 3 } },
   },
 ];

@@ -136,6 +136,12 @@ export function friendPays(account: LinkedBankAccount) {
   );
 }
 
+/** For the purchases after a friend's invitation. */
+export const referralBonus = (account: LinkedBankAccount) =>
+  transaction(account, 'CashDeposit', 20, at(4, '10:00'), 0, {
+    shortDescription: 'Invitation bonus',
+  });
+
 /** To a PayID that has changed hands, or its owner's name has. */
 export const paidFriend = (account: LinkedBankAccount) =>
   transaction(account, 'OutgoingNPP', -42, at(1, '12:30'), 3, {

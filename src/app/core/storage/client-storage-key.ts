@@ -155,6 +155,8 @@ export const customerDataKeys: ClientStorageKey[] = [
   ClientStorageKey.pushNotificationSubscription,
   ClientStorageKey.pushNotificationToken,
   ClientStorageKey.referralCampaignCode,
+  ClientStorageKey.savingsGoalAnimationDisplayed,
+  ClientStorageKey.savingsGoalDialogDisplayed,
   ClientStorageKey.showAchievements,
   ClientStorageKey.skeletonTodos,
   ClientStorageKey.subscribedDeviceUuid,

@@ -22,7 +22,9 @@ export interface ReferralCampaign {
     page: { heading: string; body: string[] };
     dialog: { heading: string; body: string[] };
   };
+  /** What a customer earns for a friend. */
   referrerAmount?: { amount: number };
+  referrerCreditDescription?: string;
   hurdle?: { params?: { count: number } };
 }
 

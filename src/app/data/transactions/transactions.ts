@@ -22,6 +22,8 @@ export const CardTransactionType = { Card: 'Card', CardRefund: 'CardRefund' } as
 export const OtherTransactionType = {
   ATMWithdrawal: 'ATMWithdrawal',
   ATMBalanceEnquiry: 'ATMBalanceEnquiry',
+  /** The bank's own bonus, such as that for a friend who has joined. */
+  CashDeposit: 'CashDeposit',
   /** An information row; with `debitOrCredit` it is a bonus-interest row. */
   MiscellaneousNarration: 'MiscellaneousNarration',
   Other: 'Other',

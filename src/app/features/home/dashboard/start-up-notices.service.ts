@@ -11,7 +11,10 @@ import {
   ElementEngagementService,
 } from '../../../core/storage/element-engagement.service';
 import { authSlice } from '../../../core/store/auth.slice';
+import { UiActions } from '../../../core/store/ui.slice';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectCustomerFinancialCrime } from '../../../data/customer/customer-details.selectors';
+import { savingsGoalHelper } from '../../../data/savings-goals/savings-goal-helper';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { MoneyRainService } from '../../pay-cycle/public-widgets';
 import { InterestTiersService, PromotionService } from '../../rewards/public-widgets';
@@ -37,6 +40,13 @@ export class StartUpNoticesService {
   private readonly pairingFailed = this.store.selectSignal(authSlice.selectDevicePairingFailed);
   private readonly isPasswordUser = this.store.selectSignal(
     clientStorageSelectors.selectIsPasswordUser,
+  );
+  private readonly internalAccounts = this.store.selectSignal(
+    accountsFeature.selectInternalAccounts,
+  );
+  private readonly savingsGoals = this.store.selectSignal(accountsFeature.selectSavingsGoals);
+  private readonly savingsGoalsLoaded = this.store.selectSignal(
+    accountsFeature.selectSavingsGoalsLoaded,
   );
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
   private readonly pairingIsNews = this.elementEngagementService.getElementEngagementValue(
@@ -72,6 +82,7 @@ export class StartUpNoticesService {
   /** A moment after the home page has come into view. */
   async showAfterEntering(): Promise<void> {
     this.moneyRain.playOnPayday();
+    await this.celebrateSavings();
     if (this.pairingFailed() === false && this.isPasswordUser() && this.pairingIsNews()) {
       await this.dialogService.show({
         title: "We've successfully registered this device",
@@ -86,6 +97,31 @@ export class StartUpNoticesService {
     }
     await this.promotionService.introduceNews();
     await this.offerFasterLogIn();
+  }
+
+  /** Once for what has been reached, and again when the next target is reached after a time without any. */
+  private async celebrateSavings(): Promise<void> {
+    if (!this.savingsGoalsLoaded() || this.internalAccounts().length === 0) {
+      return;
+    }
+    const goals = savingsGoalHelper.getSavingsGoalsAchieved(
+      this.savingsGoals(),
+      this.internalAccounts(),
+    );
+    const { savingsGoalDialogDisplayed: isCelebrated } = this.storage();
+    if (goals.length > 0 && !isCelebrated) {
+      const { SavingsGoalAchievedDialogComponent } =
+        await import('../savings/savings-goal-achieved-dialog.component');
+      await this.dialogService.show(
+        { dialogComponent: SavingsGoalAchievedDialogComponent, goals },
+        {
+          didDismiss: () =>
+            this.store.dispatch(UiActions.setSavingsGoalDialogVisibility({ payload: true })),
+        },
+      );
+    } else if (goals.length === 0 && isCelebrated) {
+      this.store.dispatch(UiActions.manageSavingsGoalsAchievedState({}));
+    }
   }
 
   /** A passkey in place of the password, or else a face or a finger: each once on this device. */

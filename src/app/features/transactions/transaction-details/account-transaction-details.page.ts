@@ -17,6 +17,7 @@ import {
   type ListOption,
   ListOptionsComponent,
 } from '../../../design-system/display/list-options/list-options.component';
+import { CallOutTileComponent } from '../../../design-system/display/call-out-tile/call-out-tile.component';
 import { money } from '../../../design-system/display/money';
 import { TransactionDatePipe } from '../../../design-system/display/pipes/transaction-date.pipe';
 import { TransactionDetailHeaderTileComponent } from '../../../design-system/display/transaction-detail-header-tile/transaction-detail-header-tile.component';
@@ -31,6 +32,7 @@ import { BillService } from '../../../data/bills/bill.service';
 import { selectBillIconUrls } from '../../../data/bills/bills.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
+import { selectActiveReferralCampaign } from '../../../data/referral/referral-campaign.selectors';
 import { AccountSplitIncomeTileComponent } from '../../set-aside/public-widgets';
 import { ChatWithUsComponent } from '../../settings/public-widgets';
 import { RepeatTransactionService } from './repeat-transaction.service';
@@ -50,6 +52,7 @@ export const TransactionOptionId = {
   hostDirectives: [HideTabBarDirective],
   imports: [
     AccountSplitIncomeTileComponent,
+    CallOutTileComponent,
     ChatWithUsComponent,
     ElasticPageComponent,
     ListOptionsComponent,
@@ -147,6 +150,12 @@ export class AccountTransactionDetailsPage {
     ];
   });
 
+  /** Whoever has just got a bonus may want another. */
+  private readonly campaign = this.store.selectSignal(selectActiveReferralCampaign);
+  protected readonly invitation = computed(() =>
+    this.shown.type === TransactionType.CashDeposit ? this.campaign() : undefined,
+  );
+
   protected trackShare(): void {
     this.trackingService.trackAnonymousEvent(
       AnalyticsCategory.shareTransaction,
@@ -164,6 +173,10 @@ export class AccountTransactionDetailsPage {
       default:
         return this.handleUnrecognisedTransactionSelection();
     }
+  }
+
+  protected goToReferralCampaignPage(): void {
+    void this.routingService.navigateForward(PageKey.ReferralCampaignPage);
   }
 
   private trackBill(): void {
