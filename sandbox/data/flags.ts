@@ -16,6 +16,7 @@ export function seedFlags(): FeatureFlags {
     floatingChatButton: { enabled: true, value: '{"routes":["/home/tabs/insights"]}' },
     manageOffsetAccounts: { enabled: true },
     minimumBalance: { enabled: true },
+    openBankingSharedData: { enabled: true },
     openBankingSharedDataNotifications: { enabled: true },
     savePayeeAsContact: { enabled: true },
     savingsGoalsScheduledTransfers: { enabled: true },

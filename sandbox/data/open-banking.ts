@@ -14,16 +14,29 @@ export interface Arrangement extends Omit<OpenBankingArrangement, 'currentAuthor
 }
 
 const clusters = {
-  name: { name: 'Name and occupation', permissions: ['Name', 'Occupation'] },
   accounts: {
-    name: 'Account balance and details',
+    name: 'Account details',
     permissions: ['Name of account', 'Type of account', 'Account balance', 'Account number'],
+  },
+  customer: {
+    name: 'Customer details',
+    permissions: ['Name', 'Occupation', 'Phone', 'Email address', 'Mail address'],
   },
   transactions: {
     name: 'Transaction details',
     permissions: ['Incoming and outgoing payments', 'Amounts', 'Dates', 'Descriptions'],
   },
+  regularPayments: {
+    name: 'Direct debits and<br>scheduled payments',
+    permissions: ['Direct debits', 'Scheduled payments'],
+  },
 };
+
+/** A square in two colours. */
+const logo = (ground: string, mark: string) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><path fill="${ground}" d="M0 0h64v64H0z"/><path fill="${mark}" d="M20 44V28l12-10 12 10v16z"/></svg>`,
+  )}`;
 
 export function seedArrangements({ username, accounts }: Customer): Arrangement[] {
   if (username !== 'alex.ellis') {
@@ -53,29 +66,41 @@ export function seedArrangements({ username, accounts }: Customer): Arrangement[
     revokedAccounts: [],
     invalidAccounts: [],
     scopes: ['common:customer.basic:read', 'bank:accounts.basic:read', 'bank:transactions:read'],
-    mappedScopes: [clusters.name, clusters.accounts, clusters.transactions],
+    mappedScopes: [clusters.accounts, clusters.customer],
     accountChanges: { accountsAdded: [], accountsRemoved: [] },
     clusterChanges: { clustersAdded: [] },
     expiryDateTimeChanged: false,
     ...more,
   });
-  const arrangement = (name: string, authorisations: OpenBankingAuthorisation[]): Arrangement => ({
+  const arrangement = (
+    name: string,
+    authorisations: OpenBankingAuthorisation[],
+    logoUri?: string,
+  ): Arrangement => ({
     arrangementId: idOf(`arrangement ${name}`),
-    recipient: { organisationName: name },
+    recipient: { organisationName: name, logoUri },
     authorisations,
   });
   return [
-    arrangement('Budget Buddy', [
-      version('Budget Buddy', [spend, save], 20, -345, {
-        changeSummary: 'Accounts and sharing period changed',
-        accountChanges: { accountsAdded: [save], accountsRemoved: [] },
-        expiryDateTimeChanged: true,
-      }),
-      version('Budget Buddy', [spend], 200, 20, { status: 'Expired' }),
-    ]),
-    arrangement('Oak Mortgage Brokers', [
-      version('Oak Mortgage Brokers', [bills], 12, -78, { jointWith: [{ firstName: 'Sam' }] }),
-    ]),
+    arrangement(
+      'Budget Buddy',
+      [
+        version('Budget Buddy', [spend, save], 20, -345, {
+          changeSummary: 'Accounts, data and sharing period changed',
+          accountChanges: { accountsAdded: [save], accountsRemoved: [] },
+          clusterChanges: { clustersAdded: ['Transactions', 'RegularPayments'] },
+          expiryDateTimeChanged: true,
+          mappedScopes: Object.values(clusters),
+        }),
+        version('Budget Buddy', [spend], 200, 20),
+      ],
+      logo('#cde8d6', '#14532d'),
+    ),
+    arrangement(
+      'Oak Mortgage Brokers',
+      [version('Oak Mortgage Brokers', [bills], 12, -78, { jointWith: [{ firstName: 'Sam' }] })],
+      'https://logos.invalid/oak.png',
+    ),
     arrangement('Tax Time', [version('Tax Time', [spend], 190, 100)]),
     arrangement('Rent Check', [
       version('Rent Check', [spend], 90, -275, {

@@ -1,12 +1,19 @@
 import { inject, Service } from '@angular/core';
-import { catchError, exhaustMap, map, Observable, switchMap, throwError } from 'rxjs';
-import { hasNoAnswer } from '../../core/errors/http-error-helpers';
+import { catchError, exhaustMap, map, mergeMap, Observable, switchMap } from 'rxjs';
 import { callEffect } from '../../core/store/call-effect';
-import { AuthorisationStatus, changeDisclosure, type DisclosureChange } from './open-banking';
+import {
+  type AccountDisclosure,
+  AuthorisationStatus,
+  changeDisclosure,
+  type DisclosureChange,
+} from './open-banking';
 import { OpenBankingApiService } from './open-banking-api.service';
 import { OpenBankingActions } from './open-banking.slice';
 
-/** Where no answer comes to a change of who sees the customer's data, the bank's list tells what became of it. */
+/**
+ * A change of who sees the customer's data fails only if the bank's list shows that nothing came of it: an
+ * answer can get lost, and the next try is refused because the first was carried out.
+ */
 @Service()
 export class OpenBankingEffects {
   private readonly openBankingService = inject(OpenBankingApiService);
@@ -34,14 +41,15 @@ export class OpenBankingEffects {
 
   readonly revokeConsent$ = callEffect(
     OpenBankingActions.revokeConsent,
-    exhaustMap,
+    mergeMap,
     ({ consentId }) =>
       this.openBankingService
         .revokeConsent(consentId)
         .pipe(orLook(() => this.isRevoked(consentId))),
     {
       success: (_, { consentId }) => OpenBankingActions.revokeConsentSuccess({ consentId }),
-      failure: ({ message }) => OpenBankingActions.revokeConsentError({ error: message }),
+      failure: ({ message }, { consentId }) =>
+        OpenBankingActions.revokeConsentError({ consentId, error: message }),
     },
   );
 
@@ -86,32 +94,35 @@ export class OpenBankingEffects {
   }
 
   private isChanged(accountId: string, change: DisclosureChange): Observable<boolean> {
-    const wanted = changeDisclosure(change);
     return this.openBankingService.getMemberAccounts().pipe(
       map((accounts) => {
-        const now = accounts.find(({ account }) => account.accountId === accountId)?.disclosure;
-        return (
-          now?.disclosureOption === wanted.disclosureOption &&
-          !now.proposedDisclosure === !wanted.proposedDisclosure
-        );
+        const member = accounts.find(({ account }) => account.accountId === accountId);
+        return !!member && isSame(member.disclosure, changeDisclosure(change));
       }),
     );
   }
+}
+
+function isSame(one: AccountDisclosure, other: AccountDisclosure): boolean {
+  const [a, b] = [one, other].map(({ disclosureOption, proposedDisclosure }) => [
+    disclosureOption,
+    !!proposedDisclosure,
+    proposedDisclosure?.approvalGiven === false,
+  ]);
+  return a.every((value, index) => value === b[index]);
 }
 
 function orLook(isDone: () => Observable<boolean>) {
   return (call: Observable<unknown>): Observable<unknown> =>
     call.pipe(
       catchError((failed: unknown) =>
-        hasNoAnswer(failed)
-          ? isDone().pipe(
-              map((done) => {
-                if (!done) {
-                  throw failed;
-                }
-              }),
-            )
-          : throwError(() => failed),
+        isDone().pipe(
+          map((done) => {
+            if (!done) {
+              throw failed;
+            }
+          }),
+        ),
       ),
     );
 }

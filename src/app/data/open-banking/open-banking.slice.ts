@@ -39,7 +39,7 @@ export const OpenBankingActions = createActionGroup({
     /** The customer stops sharing. */
     RevokeConsent: consent(),
     RevokeConsentSuccess: consent(),
-    RevokeConsentError: failure(),
+    RevokeConsentError: props<{ consentId: string; error: string }>(),
     RevokeConsentReset: emptyProps(),
 
     GetMemberAccounts: emptyProps(),

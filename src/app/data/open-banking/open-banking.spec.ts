@@ -41,6 +41,33 @@ it.each([
   expect(state().arrangements[0].currentAuthorisation.status).toBe(status);
 });
 
+it('takes the refusal of a second withdrawal for what it is', () => {
+  const { store, bank, state } = setUp();
+  store.dispatch(OpenBankingActions.revokeConsent({ consentId: 'v2' }));
+  bank
+    .expectOne('/api/open-banking/consent/v2/revoke')
+    .flush(null, { status: 409, statusText: 'Conflict' });
+  bank
+    .expectOne('/api/open-banking/arrangements')
+    .flush({ arrangements: arrangements('Withdrawn') });
+  expect(state().consentRevoked).toBe(true);
+});
+
+it('does not take the other holder’s request for the customer’s own', () => {
+  const { store, bank, state } = setUp();
+  const payload = { currentDisclosure: 'NonDisclosure', newDisclosure: 'PreApproval' } as const;
+  store.dispatch(OpenBankingActions.modifyAccountDisclosureOption({ accountId: 'x', payload }));
+  bank.expectOne('/api/open-banking/accounts/x/disclosure').error(lost);
+  const disclosure = {
+    disclosureOption: 'NonDisclosure',
+    proposedDisclosure: { approvalGiven: false },
+  };
+  bank
+    .expectOne('/api/open-banking/my/accounts')
+    .flush([{ account: { accountId: 'x' }, disclosure }]);
+  expect(state().modifyAccountDisclosureOptionSuccess).toBe(false);
+});
+
 it('keeps the lists when a reload fails', () => {
   const { store, bank, state } = setUp();
   store.dispatch(OpenBankingActions.getArrangements());

@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { travelNotificationRoutes } from '../../features/cards/travel/travel-notification.routes';
+import { openBankingRoutes } from '../../features/open-banking/open-banking.routes';
 import { payIdRoutes } from '../../features/payees/pay-id/pay-id.routes';
 import { rewardsSettingsRoutes } from '../../features/rewards/rewards.routes';
 import { settingsStatementsRoutes } from '../../features/statements/statements.routes';
@@ -15,4 +16,5 @@ export const settingsTabRoutes: Routes = [
   ...payIdRoutes,
   ...rewardsSettingsRoutes,
   ...settingsStatementsRoutes,
+  ...openBankingRoutes,
 ];

@@ -65,9 +65,6 @@ import { LinkComponent } from '../../foundation/links/link.component';
     .zt-alert-tile__icon.zt-icon--large {
       font-size: 2.5rem;
     }
-    .zt-color-palette-color-orange {
-      color: var(--zt-color-orange);
-    }
     .zt-alert-tile__description {
       color: var(--zt-text-secondary);
     }

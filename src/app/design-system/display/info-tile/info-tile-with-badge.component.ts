@@ -1,5 +1,5 @@
 import { Component, input, output, ViewEncapsulation } from '@angular/core';
-import { BadgeTheme } from '../../../core/model/widgets';
+import { BadgeFontSize, BadgeTheme } from '../../../core/model/widgets';
 import { BadgeComponent } from '../../foundation/badge/badge.component';
 import { IconComponent } from '../../foundation/icon/icon.component';
 import { LinkComponent } from '../../foundation/links/link.component';
@@ -7,6 +7,7 @@ import { LinkComponent } from '../../foundation/links/link.component';
 export interface BadgeProperties {
   label: string;
   theme?: BadgeTheme;
+  fontSize?: BadgeFontSize;
   isCapitalized?: boolean;
 }
 
@@ -24,6 +25,7 @@ export interface BadgeProperties {
           <zt-badge
             [label]="badge.label"
             [theme]="badge.theme ?? 'default'"
+            [fontSize]="badge.fontSize ?? 'default'"
             [isCapitalized]="!!badge.isCapitalized"
           />
         }

@@ -1,0 +1,144 @@
+import { Component, computed, DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter } from 'rxjs';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AuthorisationStatus } from '../../../data/open-banking/open-banking';
+import {
+  OpenBankingActions,
+  openBankingFeature,
+  selectSelectedArrangement,
+  selectSelectedOrganisationName,
+} from '../../../data/open-banking/open-banking.slice';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { OpenBankingAnalyticsAction } from '../../../device/telemetry/open-banking-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+
+/** The last word before a company loses the customer's data. */
+@Component({
+  selector: 'page-open-banking-stop-sharing',
+  hostDirectives: [HideTabBarDirective],
+  imports: [ActionPageComponent, ButtonComponent],
+  template: `
+    <zt-action-page
+      heading="Before you stop sharing"
+      actionText="Stop Sharing"
+      hideBackButton
+      [showCancelButton]="!stopping()"
+      [loading]="stopping()"
+      (action)="stopSharing()"
+      (cancelEvent)="keepSharing()"
+    >
+      <p>
+        You should check with {{ company() }} to see if your service will be impacted before you
+        stop sharing.
+      </p>
+      <p>
+        {{ company() }} will have specific policies on how to handle your data once it's no longer
+        required.
+      </p>
+      <p>
+        If you haven't already, you can ask {{ company() }} to delete your data for good when they
+        no longer need it, but you need to ask them before you stop sharing from here.
+      </p>
+      <zt-button zt-post-action isSecondary [disabled]="stopping()" (buttonClick)="keepSharing()">
+        Keep Sharing
+      </zt-button>
+    </zt-action-page>
+  `,
+  styles: `
+    p + p {
+      margin-top: var(--zt-space-4);
+    }
+  `,
+})
+export class OpenBankingStopSharingPage {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly trackingService = inject(TrackingService);
+
+  private readonly arrangement = this.store.selectSignal(selectSelectedArrangement);
+  private readonly consentId = computed(
+    () => this.arrangement()?.currentAuthorisation.authorisationId,
+  );
+  private readonly revoking = this.store.selectSignal(openBankingFeature.selectConsentRevoking);
+  protected readonly company = this.store.selectSignal(selectSelectedOrganisationName);
+  /** Until the next page: what has been withdrawn can't be kept. */
+  protected readonly stopping = computed(
+    () =>
+      this.revoking() ||
+      this.arrangement()?.currentAuthorisation.status !== AuthorisationStatus.Active,
+  );
+
+  constructor() {
+    // Of this company: whoever leaves the page while it works may stop sharing with another one meanwhile.
+    inject(Actions)
+      .pipe(
+        ofType(OpenBankingActions.revokeConsentSuccess, OpenBankingActions.revokeConsentError),
+        filter(({ consentId }) => consentId === this.consentId()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ type }) =>
+        type === OpenBankingActions.revokeConsentSuccess.type
+          ? this.showSuccessDialog()
+          : void this.dialogService.show(DefaultErrorDialog),
+      );
+    inject(DestroyRef).onDestroy(() =>
+      this.store.dispatch(OpenBankingActions.revokeConsentReset()),
+    );
+  }
+
+  protected stopSharing(): void {
+    const consentId = this.consentId();
+    if (consentId) {
+      this.store.dispatch(OpenBankingActions.revokeConsent({ consentId }));
+    }
+  }
+
+  protected keepSharing(): void {
+    void this.routingService.navigateBackward();
+  }
+
+  private showSuccessDialog(): void {
+    void this.dialogService.show(
+      { title: 'Sharing stopped', withButtons: false },
+      { didDismiss: () => this.updateArrangements() },
+    );
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.openBanking,
+      OpenBankingAnalyticsAction.revokeConsentSelected,
+      AnalyticsDefaultLabel,
+    );
+  }
+
+  private updateArrangements(): void {
+    const home = { url: PageKey.NavigationRootPage, isRoot: true };
+    const settings = { url: PageKey.SettingsPage, isRoot: false };
+    const dashboard = {
+      url: PageKey.OpenBankingDashboardPage,
+      isRoot: false,
+      navigationOptions: { queryParams: { activeTabKey: AuthorisationStatus.Expired } },
+    };
+    void this.routingService.navigateToLoading({
+      loadingText: 'Just a sec...',
+      loading$: this.store.select(openBankingFeature.selectArrangementsLoading),
+      loaded$: this.store.select(openBankingFeature.selectArrangementsLoaded),
+      error$: this.store.select(openBankingFeature.selectArrangementsError),
+      loadingAction: () => this.store.dispatch(OpenBankingActions.getArrangements()),
+      loadedAction: () =>
+        void this.routingService.setNavigationStackAndNavigate([home, settings, dashboard]),
+      errorAction: () => void this.routingService.setNavigationStackAndNavigate([home, settings]),
+    });
+  }
+}
