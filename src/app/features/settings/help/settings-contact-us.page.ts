@@ -37,8 +37,10 @@ import { CallUsButtonComponent } from './call-us-button.component';
             National Relay Service
           </zt-link-external>
           <br />
-          Ask for
-          <strong zt-automation-id="support-number" [zt-read-digits]="relayNumber"></strong>
+          <span>
+            Ask for
+            <strong zt-automation-id="support-number" [zt-read-digits]="relayNumber"></strong>
+          </span>
         </p>
         <p>
           Card lost or stolen?
