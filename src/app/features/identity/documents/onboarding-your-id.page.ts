@@ -73,19 +73,30 @@ export class OnboardingYourIdPage extends OnboardingBasePage {
     this.store.dispatch(
       OnboardingActions.setYourIdData({ payload: { identityDetail, identityType: type } }),
     );
-    const secondPage = PageKey.OnboardingYourSecondIdPage;
-    if (!this.routingService.getCurrentNavigationStateValue('customerIdValidationFailed')) {
-      await this.goToNextPageOrBackToReview(
-        this.needsSecond() ? secondPage : PageKey.OnboardingCitizenshipPage,
-      );
-    } else if (this.needsSecond()) {
-      await this.routingService.navigateForward(secondPage, {
+    const hasFailed = this.routingService.getCurrentNavigationStateValue(
+      'customerIdValidationFailed',
+      false,
+    );
+    const returns = hasFailed || this.origin === PageKey.OnboardingIdentityReviewPage;
+    if (returns && this.needsSecond() && (hasFailed || !this.hasSecond())) {
+      // It leads on to the review as well.
+      await this.routingService.navigateForward(PageKey.OnboardingYourSecondIdPage, {
         routeOptions: { state: { customerIdValidationFailed: true } },
       });
       return;
-    } else {
+    }
+    if (hasFailed) {
       await returnToReview(this.routingService);
+    } else {
+      await this.goToNextPageOrBackToReview(
+        this.needsSecond() ? PageKey.OnboardingYourSecondIdPage : PageKey.OnboardingCitizenshipPage,
+      );
     }
     this.saveProgress(PageKey.OnboardingYourIdPage, this.origin);
+  }
+
+  private hasSecond(): boolean {
+    const { identityType, secondIdentityDetail, secondIdentityType } = this.answers();
+    return !!secondIdentityDetail && secondIdentityType !== identityType;
   }
 }
