@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { pretendPhone } from './phone.ts';
 
 /** Pages that were left stay in the document, hidden. */
 export const shown = (page: Page, text: string | RegExp) =>
@@ -6,102 +7,117 @@ export const shown = (page: Page, text: string | RegExp) =>
     .getByText(text, { exact: typeof text === 'string' })
     .filter({ visible: true })
     .last();
-
 export const tap = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+export const fill = (page: Page, field: string, text: string) =>
+  page.getByRole('textbox', { name: field }).fill(text);
 
-const field = (page: Page, name: string) =>
-  page.getByRole('textbox', { name }).filter({ visible: true }).last();
+/** Waits for the page of the question: the one before it may have a button of the same name. */
+export async function answer(
+  page: Page,
+  question: string,
+  text: string,
+  button = 'Next',
+): Promise<void> {
+  await shown(page, question).waitFor();
+  await shown(page, text).click();
+  await tap(page, button);
+}
 
-export async function choose(page: Page, name: string, answer: string): Promise<void> {
-  await page.getByRole('button', { name }).filter({ visible: true }).last().click();
+export async function choose(page: Page, field: string, answer: string): Promise<void> {
+  await shown(page, field).click();
   await shown(page, answer).click();
-  await page.locator('ion-modal').waitFor({ state: 'detached' });
 }
 
-async function typeDate(page: Page, ...parts: string[]): Promise<void> {
-  const names = parts.length === 3 ? ['Day', 'Month', 'Year'] : ['Month', 'Year'];
-  for (const [index, name] of names.entries()) {
-    await field(page, name).fill(parts[index]);
-  }
+async function enterDate(page: Page, day: string, month: string, year: string): Promise<void> {
+  await fill(page, 'Day', day);
+  await fill(page, 'Month', month);
+  await fill(page, 'Year', year);
 }
 
-/** From the welcome page to a login of one's own. A phone also makes a passkey. */
-export async function makeLogin(page: Page, { isPhone = false } = {}): Promise<void> {
+/** With passkeys, which browsers don't have. */
+export async function openOnPhone(open: (path: string) => Promise<Page>): Promise<Page> {
+  const page = await open('/assets/images/light/app-icon.svg');
+  await pretendPhone(page);
+  await page.goto(new URL('/', page.url()).href);
+  return page;
+}
+
+/** From the welcome page to the security code. */
+export async function signUp(page: Page, mobileNumber = '0400 111 222'): Promise<void> {
   await tap(page, 'Sign up');
   await tap(page, "OK, let's go!");
-  await shown(page, /By ticking this box/).click({ position: { x: 5, y: 5 } });
   await tap(page, 'Yes, continue');
+  await tap(page, 'Yes, I consent');
   await tap(page, 'Next, contact information');
-  await field(page, 'Mobile number').fill('0400 123 456');
-  await field(page, 'Email').fill('kim@example.com');
+  await fill(page, 'Mobile number', mobileNumber);
+  await fill(page, 'Email address', 'kim@example.org');
   await tap(page, 'Next, security code');
-  await field(page, 'Security code').fill('123456');
-  await tap(page, 'Next');
-  if (isPhone) {
-    await tap(page, 'Enable passkey');
-  }
+  await page.getByLabel('Security code').waitFor();
 }
 
-export async function tellAboutYou(page: Page): Promise<void> {
-  await field(page, 'First name').fill('Kim');
-  await field(page, 'Middle name').fill('Anna');
-  await field(page, 'Last name').fill('Ng');
-  await choose(page, 'Gender', 'Female');
-  await typeDate(page, '10', '05', '1990');
-  await tap(page, 'Next, your address');
+export async function enterCode(page: Page, code = '123456'): Promise<void> {
+  await page.getByLabel('Security code').fill(code);
+  await tap(page, 'Next');
+}
 
-  await page.getByRole('button', { name: 'Residential address' }).click();
-  await page.getByRole('searchbox').fill('3/12 Har');
-  await page.getByRole('button', { name: /Harbour Street/ }).click();
-  await shown(page, /My mailing address is the same/).click();
+export async function sayWho(page: Page): Promise<void> {
+  await fill(page, 'First name', 'Kim');
+  await page.getByText("I don't have a middle name").click();
+  await fill(page, 'Last name', 'Ng');
+  await choose(page, 'Gender', 'Female');
+  await enterDate(page, '17', '04', '1992');
+  await tap(page, 'Next, your address');
+  await shown(page, 'My mailing address is the same as my residential address').click();
+  await page.getByRole('button', { name: /Residential address/ }).click();
+  await page.getByLabel('Search for address').fill('salamanca');
+  await page.getByText('31 Salamanca Place').click();
   await tap(page, 'Next, your ID');
 }
 
-export async function typeLicence(page: Page, number: string): Promise<void> {
+export async function showLicence(page: Page, number = '12345678'): Promise<void> {
   await choose(page, 'State or territory', 'NSW');
-  await field(page, 'Licence number').fill(number);
-  await field(page, 'Card number').fill('1234567890');
-  await typeDate(page, '10', '05', '2040');
+  await fill(page, 'Licence number', number);
+  await fill(page, 'Card number', '1234567890');
+  await enterDate(page, '17', '04', '2031');
+  await tap(page, 'Next, your citizenship');
 }
 
-export async function typeMedicareCard(page: Page, number: string): Promise<void> {
-  await field(page, 'Card number').fill(number);
-  await choose(page, 'Name on your medicare card', 'KIM A NG');
-  await field(page, 'Position on the card').fill('2');
-  await typeDate(page, '05', '2040');
-}
+export const citizenship = 'Are you a citizen of a country other than Australia?';
+export const taxResidency = 'Are you a tax resident of a country other than Australia?';
+export const work = "Tell us where you're at with work";
 
 /** From the question about citizenship to the review of all answers. */
 export async function answerQuestions(page: Page): Promise<void> {
-  await shown(page, 'Are you a citizen of a country other than Australia?').waitFor();
-  await shown(page, 'No').click();
-  await tap(page, 'Next');
+  await answer(page, citizenship, 'No');
   await tap(page, 'Next, tax residency');
-  await tap(page, 'Next');
-  await shown(page, 'Not working').click();
-  await tap(page, 'Next');
-  await shown(page, "I'm retired").click();
+  await answer(page, taxResidency, 'No');
+  await answer(page, work, 'Working');
+  await choose(page, 'Job', 'Baker');
   await tap(page, 'Next section');
+  await shown(page, 'Just one last section!').waitFor();
   await tap(page, 'Next');
   await tap(page, 'Next, account use');
-  await addAnswer(page, 'Account use Add', 'Everyday spending');
+  await choose(page, 'Account use', 'Everyday spending');
+  await tap(page, 'Save');
   await tap(page, 'Next, source of wealth');
-  await addAnswer(page, 'Country Add', 'Japan', 'Investments');
+  await tellOfMoney(page, true);
+  await shown(page, 'Check your details').waitFor();
+}
+
+/** The buttons say more where the app itself knows what comes next. */
+export async function tellOfMoney(page: Page, namesNext = false): Promise<void> {
+  await tap(page, 'Country Add');
+  await page.getByRole('button', { name: 'Australia' }).first().click();
+  await shown(page, 'Salary or wages').click();
+  await tap(page, 'Save');
   await tap(page, 'Next');
-  await tap(page, 'Next, source of funds');
-  await addAnswer(page, 'Source of funds Add', 'Superannuation or pension');
-  await tap(page, 'Next, account activity');
+  await shown(page, 'Introducing your new Spend, Bills and Save accounts').waitFor();
+  await tap(page, namesNext ? 'Next, source of funds' : 'Next');
+  await choose(page, 'Source of funds', 'Salary or wages');
+  await tap(page, 'Save');
+  await tap(page, namesNext ? 'Next, account activity' : 'Next');
   await choose(page, 'Money-in', '$1,000 to $5,000');
   await choose(page, 'Money-out', 'Less than $1,000');
   await tap(page, 'Next');
-}
-
-async function addAnswer(page: Page, question: string, ...answers: string[]): Promise<void> {
-  await page.getByRole('button', { name: question }).filter({ visible: true }).last().click();
-  for (const answer of answers) {
-    await shown(page, answer).click();
-  }
-  await tap(page, 'Save');
-  await page.locator('ion-modal').waitFor({ state: 'detached' });
 }
