@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
 import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { ProductVariant } from '../../../data/products/product';
@@ -54,6 +55,7 @@ import { SharedProductComponent } from './shared-product.component';
 })
 export class SharedAccountsProductInfoPage implements ViewWillEnter {
   private readonly accountOpening = inject(AccountOpeningService);
+  private readonly routingService = inject(RoutingService);
   protected readonly flow = inject(SharedAccountFlowService);
 
   private readonly accounts = inject(Store).selectSignal(accountsFeature.selectInternalAccounts);
@@ -71,10 +73,13 @@ export class SharedAccountsProductInfoPage implements ViewWillEnter {
   }
 
   protected next(): void {
-    this.flow.track('Mobile (next)', 'Click on product');
-    this.accountOpening.startQuestions({
+    const state = {
       isSharedAccountFlow: true,
       navigateForwardPage: PageKey.SharedAccountsInviteeMobilePage,
+    };
+    this.accountOpening.startQuestions(state, (page) => {
+      this.flow.track('Mobile (next)', 'Click on product');
+      return this.routingService.navigateForward(page, { routeOptions: { state } });
     });
   }
 }
