@@ -37,6 +37,7 @@ export function useApp(): AppUnderTest {
   before(async () => {
     const site = new Hono()
       .all('/api/*', (c) => bank.fetch(c.req.raw))
+      .get('/assets/scripts/*', () => bank.request('/api/_sandbox/aggregator/widget.js'))
       .use(serveStatic({ root: build }))
       .get('*', serveStatic({ path: `${build}/index.html` }));
     server = serve({ fetch: site.fetch, port: 0, hostname: '127.0.0.1' });

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { accounts } from './areas/accounts.ts';
+import { aggregator } from './areas/aggregator.ts';
 import { bills } from './areas/bills.ts';
 import { cards } from './areas/cards.ts';
 import { cashFlow } from './areas/cash-flow.ts';
@@ -53,6 +54,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/_sandbox', switches(bank))
       .route('/_sandbox/logos', merchantLogos())
       .route('/_sandbox', identityCheckPage(bank))
+      .route('/_sandbox', aggregator(bank))
       .use(playFailures(bank))
       .route('/', identityService(bank))
       .use(checkHeaders)

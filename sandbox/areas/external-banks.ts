@@ -4,10 +4,12 @@ import type { ExternalBank } from '../../src/app/data/external-banks/external-ba
 import { fail } from '../replies.ts';
 import type { BankEnv } from '../state.ts';
 
-const banks: ExternalBank[] = [
+/** What customers can connect. */
+export const banks: ExternalBank[] = [
   { id: '3952', fullName: 'ANZ' },
   { id: '3885', fullName: 'Westpac' },
   { id: '4337', fullName: 'Bankwest' },
+  { id: '3', fullName: 'Quorrel' },
   { id: '15601', fullName: 'élan Credit Union' },
   { id: '15602', fullName: 'Eastern Mutual' },
   { id: '15603', fullName: 'Harbour Building Society' },
@@ -18,7 +20,11 @@ export function externalBanks(): Hono<BankEnv> {
   return new Hono<BankEnv>()
     .get('/banks', (c) => c.json({ banks }))
     .get('/banks/popular', (c) => c.json({ banks: banks.slice(0, 3) }))
-    .post('/banks/external/bearer/token', (c) => c.json({ userToken: randomUUID() }))
+    .post('/banks/external/bearer/token', (c) => {
+      const userToken = randomUUID();
+      c.var.customer.aggregatorToken = userToken;
+      return c.json({ userToken });
+    })
     .delete('/banks/external/accounts/:accountId', (c) => {
       const { customer } = c.var;
       const isAsked = ({ id }: { id: string }) => id === c.req.param('accountId');

@@ -25,6 +25,8 @@ export interface Customer {
   login: LoginRecord;
   accounts: LinkedBankAccount[];
   externalBanks: ExternalBank[];
+  /** Opens the page in which other banks are connected. */
+  aggregatorToken?: string;
   /** Of all accounts, in no order. */
   transactions: Transaction[];
   cards: CardRecord[];

@@ -17,7 +17,7 @@ export const environment: EnvironmentConfig = {
   androidStoreUrl: 'https://apps.moravel.example/android',
   ferrowKelmisUrl: 'https://homeloans.moravel.example',
   identityServiceUrl: '/api/onboarding',
-  fastLinkUrl: 'https://fastlink.moravel.example',
+  fastLinkUrl: '/api/_sandbox/aggregator',
   lwcFeedbackUrl: 'https://merchants.moravel.example',
 
   featureFlagClientId: '',

@@ -1,3 +1,4 @@
+import { InfoType } from '../../core/model/widgets';
 import type {
   Account,
   ExternalAccountInfo,
@@ -10,6 +11,7 @@ const {
   ACCOUNT_LIST_GENERIC_ERROR,
   FI_ADD_OR_UPDATE_IN_PROGRESS,
   FI_CANT_CONNECT_UPDATE_LOGIN_ERROR,
+  FI_UPDATE_LOGIN_ERROR,
 } = ExternalAccountErrorCode;
 
 type StatusTexts = Partial<Record<number, string>>;
@@ -82,4 +84,33 @@ export function getExternalAccountWithBankInfoById(
     }
   }
   return null;
+}
+
+const boxTypes: Partial<Record<number, InfoType>> = {
+  1001: InfoType.Info,
+  1002: InfoType.Info,
+  7001: InfoType.Info,
+  [FI_ADD_OR_UPDATE_IN_PROGRESS]: InfoType.Info,
+};
+
+/** What stands above accounts of another bank that are not up to date. What a new log-in mends comes first. */
+export function externalAccountsNotice(accounts: readonly WithExternalInfo[], bankName: string) {
+  const codes = accounts
+    .filter((account) => hasExternalAccountError(account))
+    .map(({ externalInfo }) => externalInfo?.statusCode);
+  const statusCode =
+    [FI_CANT_CONNECT_UPDATE_LOGIN_ERROR, FI_UPDATE_LOGIN_ERROR].find((code) =>
+      codes.includes(code),
+    ) ?? codes[0];
+  const { message } = externalAccountErrorMessage({ statusCode }, bankName);
+  return message
+    ? {
+        message,
+        type: boxTypes[statusCode ?? 0] ?? InfoType.Error,
+        /** The customer can do something about it. */
+        needsNewLogIn:
+          statusCode === ACCOUNT_LIST_GENERIC_ERROR ||
+          statusCode === FI_CANT_CONNECT_UPDATE_LOGIN_ERROR,
+      }
+    : null;
 }

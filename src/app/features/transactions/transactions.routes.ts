@@ -25,6 +25,13 @@ export const transactionsRoutes: Routes = [
       ),
   },
   {
+    path: 'external-banks/account-transactions',
+    loadComponent: () =>
+      import('./account-transactions/external-bank-account-transactions.page').then(
+        (m) => m.ExternalBankAccountTransactionsPage,
+      ),
+  },
+  {
     path: 'transaction-details',
     canActivate: [transactionDetailsGuard],
     loadComponent: loadDetailsPage,

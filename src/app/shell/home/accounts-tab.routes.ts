@@ -13,4 +13,11 @@ export const accountsTabRoutes: Routes = [
   ...accountsRoutes,
   ...changeAddressRoutes('change-address'),
   ...transferAccountsRoutes,
+  {
+    path: 'external-banks',
+    loadChildren: () =>
+      import('../../features/external-banks/external-banks.routes').then(
+        (m) => m.externalBanksRoutes,
+      ),
+  },
 ];

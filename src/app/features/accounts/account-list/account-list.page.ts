@@ -1,13 +1,15 @@
 import { Component, computed, inject } from '@angular/core';
 import type { ViewDidEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
+import type { ExternalAccountProvider } from '../../../data/accounts/account';
+import { ExternalBanksActions } from '../../../data/external-banks/external-banks.actions';
+import { externalBanksSlice } from '../../../data/external-banks/external-banks.slice';
+import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { showFeatureUnavailable } from '../../../design-system/foundation/dialog/show-feature-unavailable';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
-import {
-  BankProviderId,
-  ExternalAccountErrorCode,
-  ownBankId,
-} from '../../../data/accounts/accounts';
+import { BankProviderId, ExternalAccountErrorCode } from '../../../data/accounts/accounts';
 import { AccountListGroupBy } from '../../../data/customer/preferences';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { NavigationActionSheet } from '../../../core/routing/navigation-entry';
@@ -37,6 +39,7 @@ import {
 import {
   AnalyticsCategory,
   AnalyticsDefaultLabel,
+  AnalyticsEventType,
 } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
@@ -84,6 +87,8 @@ export class AccountListPage implements ViewDidEnter {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly modalService = inject(ModalService);
+  private readonly dialogService = inject(DialogService);
+  private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly trackingService = inject(TrackingService);
@@ -99,6 +104,9 @@ export class AccountListPage implements ViewDidEnter {
   protected readonly orderedAccounts = this.store.selectSignal(selectOrderedInternalAccounts);
   protected readonly externalBanks = this.store.selectSignal(
     accountsFeature.selectExternalAccounts,
+  );
+  private readonly connectError = this.store.selectSignal(
+    externalBanksSlice.selectConnectExternalAccountsError,
   );
   protected readonly totalCash = this.store.selectSignal(selectTotalCash);
   private readonly scheduled = this.store.selectSignal(selectScheduledTransfers);
@@ -177,6 +185,7 @@ export class AccountListPage implements ViewDidEnter {
 
   /** A message of the bank can lead here to pay somebody. */
   ionViewDidEnter(): void {
+    this.tellConnectionFailure();
     const { action_sheet: sheet, ...state } =
       this.routingService.getCurrentNavigationOptions()?.state ?? {};
     if (sheet === NavigationActionSheet.SendMoney) {
@@ -262,14 +271,73 @@ export class AccountListPage implements ViewDidEnter {
     });
   }
 
-  protected selectAccount(accountId: string, bankId: number): void {
+  protected selectAccount(accountId: string): void {
+    // One bank can have two log-ins: the account tells which.
+    const bank = this.externalBanks().find(({ accounts }) =>
+      accounts.some(({ id }) => id === accountId),
+    );
     this.store.dispatch(AccountsActions.selectAccount({ accountId }));
-    if (bankId !== ownBankId) {
+    if (bank) {
+      this.selectBank(bank);
       this.store.dispatch(AccountsActions.selectExternalAccount({ accountId }));
     }
-    void this.routingService.navigateForward(PageKey.AccountTransactionsPage, {
+    const page =
+      bank && bank.providerId !== ferrow
+        ? PageKey.ExternalBankAccountTransactionsPage
+        : PageKey.AccountTransactionsPage;
+    void this.routingService.navigateForward(page, {
       routeOptions: { state: { isAggregatedView: this.externalBanks().length > 0 } },
     });
+  }
+
+  protected manageBank(bank: ExternalAccountProvider): void {
+    if (this.mayManageBanks('Add more accounts')) {
+      this.selectBank(bank);
+      void this.routingService.navigateForward(PageKey.ExternalBankManagePage);
+    }
+  }
+
+  protected connectAccount(): void {
+    if (!this.mayManageBanks('Onboarding')) {
+      return;
+    }
+    if (this.externalBanks().length) {
+      void this.routingService.navigateForward(PageKey.SelectExternalBanksPage, {
+        routeOptions: { state: { connectMoreAccounts: true } },
+      });
+    } else {
+      void this.routingService.navigateForward(PageKey.ExternalBankOnboardingPage);
+    }
+  }
+
+  private selectBank({ externalInfo, providerId, shortBankName }: ExternalAccountProvider): void {
+    this.store.dispatch(
+      ExternalBanksActions.selectExternalBank({
+        externalId: externalInfo.externalId,
+        providerId,
+        text: shortBankName,
+      }),
+    );
+  }
+
+  private mayManageBanks(details: string): boolean {
+    if (!this.featureFlagService.isFeatureEnabled('manageExternalAccountsEnabled', true)) {
+      void showFeatureUnavailable(this.dialogService);
+      return false;
+    }
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      moravel_details: details,
+      moravel_name: 'Connected accounts connect account action tile',
+    });
+    return true;
+  }
+
+  private tellConnectionFailure(): void {
+    const error = this.connectError();
+    if (error) {
+      this.store.dispatch(ExternalBanksActions.connectExternalAccountsReset());
+      void this.criticalErrorService.show({ error });
+    }
   }
 
   private group(groupBy: AccountListGroupBy | undefined): void {

@@ -1,14 +1,5 @@
-import {
-  Component,
-  computed,
-  effect,
-  inject,
-  linkedSignal,
-  OnDestroy,
-  signal,
-  untracked,
-} from '@angular/core';
-import type { InfiniteScrollCustomEvent, ViewDidEnter, ViewWillEnter } from '@ionic/angular';
+import { Component, computed, inject, linkedSignal, OnDestroy, signal } from '@angular/core';
+import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import type { Account } from '../../../data/accounts/account';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
@@ -16,7 +7,6 @@ import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import type { InternalOrExternal } from '../../../data/payments/payments';
 import { savingsGoalHelper } from '../../../data/savings-goals/savings-goal-helper';
-import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import {
   accountNicknameMaxChars,
   AccountType,
@@ -24,7 +14,6 @@ import {
   Moravel1FerrowBankId,
 } from '../../../data/accounts/accounts';
 import { AmountSign } from '../../../core/model/money';
-import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { selectNavigationBarHidden, UiActions } from '../../../core/store/ui.slice';
@@ -34,7 +23,6 @@ import { InfoBoxComponent } from '../../../design-system/display/info-box/info-b
 import { money } from '../../../design-system/display/money';
 import { BalanceFormattedPipe } from '../../../design-system/display/pipes/balance-formatted.pipe';
 import { FerrowHomeLoanIdPipe } from '../../../design-system/display/pipes/ferrow-home-loan-id.pipe';
-import type { TransactionClick } from '../../../design-system/display/transaction-group/transaction-group.component';
 import { AssetImage } from '../../../design-system/foundation/assets/asset-image';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
@@ -42,7 +30,7 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
 import { SearchButtonComponent } from '../../../design-system/foundation/layout-helpers/search-button.component';
 import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.pipe';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -52,19 +40,14 @@ import {
   SavingsTargetComponent,
   SavingsTargetService,
 } from '../../accounts/public-widgets';
-import { selectAccountsOrTransactionsLoadError } from '../../../data/transactions/transactions.selectors';
 import {
   selectFerrowAccountError,
   selectSelectedAccount,
   selectSelectedSavingsGoal,
 } from '../../../data/accounts/accounts.selectors';
-import {
-  MbAccountTransactionsService,
-  transactionsPageSize,
-} from '../../../data/transactions/mb-account-transactions.service';
 import { TransactionListComponent } from '../transaction-list/transaction-list.component';
 import { AccountTransactionsHeaderButtonsComponent } from './account-transactions-header-buttons.component';
-import { AccountTransactionsStore } from './account-transactions.store';
+import { AccountActivity } from './account-activity';
 
 /** One account: its balance, and what happened on it. */
 @Component({
@@ -93,11 +76,8 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly accountDetailsSheet = inject(AccountDetailsSheetService);
-  private readonly mbAccountTransactionsService = inject(MbAccountTransactionsService);
-  private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly trackingService = inject(TrackingService);
-  private readonly transactionsStore = inject(AccountTransactionsStore);
   private readonly sendMoney = inject(SEND_MONEY);
   private readonly savingsTarget = inject(SavingsTargetService);
 
@@ -148,36 +128,19 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
       !this.isFerrowLoan() && this.featureFlagService.isFeatureEnabled('searchTransactions', true),
   );
 
-  protected readonly list = computed(
-    () => this.transactionsStore.loaded()[this.account().id ?? ''],
-  );
-  private readonly appending = this.store.selectSignal(accountsFeature.selectTransactionsAppending);
-  private readonly transactionsError = this.store.selectSignal(
-    accountsFeature.selectTransactionsLoadError,
-  );
-  private readonly anyError = this.store.selectSignal(selectAccountsOrTransactionsLoadError);
-  private readonly loading = this.store.selectSignal(accountsFeature.selectTransactionsLoading);
-  private readonly refreshing = this.store.selectSignal(
-    accountsFeature.selectTransactionsRefreshing,
-  );
-  private readonly isWaiting = computed(
-    () => this.loading() || this.refreshing() || this.appending(),
-  );
-  /** Of the newest page. A later page that fails is told in a dialog. */
-  protected readonly loadError = computed(() => (this.isWaiting() ? null : this.anyError()));
+  protected readonly activity = new AccountActivity(this.account);
   private readonly ferrowError = this.store.selectSignal(selectFerrowAccountError);
   /** Each load of the accounts clears the message, but it holds until the transactions are asked for again. */
   protected readonly ferrowAccountError = linkedSignal<
     { error: string | null; isWaiting: boolean },
     string | null
   >({
-    source: () => ({ error: this.ferrowError(), isWaiting: this.isWaiting() }),
+    source: () => ({ error: this.ferrowError(), isWaiting: this.activity.isWaiting() }),
     computation: ({ error, isWaiting }, previous) =>
       error ?? (isWaiting ? null : (previous?.value ?? null)),
   });
-  protected readonly hasMore = computed(() => !!this.list()?.nextPageId);
   protected readonly isFirstTransaction = computed(() => {
-    const list = this.list();
+    const list = this.activity.list();
     return (
       this.account().type === AccountType.Transaction &&
       !list?.nextPageId &&
@@ -186,22 +149,7 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
     );
   });
 
-  protected readonly refreshing$ = this.store.select(accountsFeature.selectTransactionsRefreshing);
   protected readonly isNavbarHidden = this.store.selectSignal(selectNavigationBarHidden);
-  private scrolledToEnd: InfiniteScrollCustomEvent | undefined;
-  /** Then the newest transactions are asked for when the page has opened, which would hold it up. */
-  private opensWithKnownList = false;
-
-  constructor() {
-    effect(() => {
-      const error = this.transactionsError();
-      if (!this.appending()) {
-        void this.scrolledToEnd?.target.complete();
-      } else if (error) {
-        untracked(() => this.offerToAppendAgain(error));
-      }
-    });
-  }
 
   ionViewWillEnter(): void {
     this.isAggregatedView.set(
@@ -210,20 +158,14 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
     if (this.selectedAccount().id) {
       this.account.set(this.selectedAccount()); // a link may bring another one to this page
     }
-    this.store.dispatch(AccountsActions.getTransactionsReset());
     // Whoever comes back here has left the transfer that was to feed a savings goal.
     this.store.dispatch(AccountsActions.setSavingsGoalTransferFlow({ flow: null }));
     this.store.dispatch(UiActions.showNavigationBar());
-    this.opensWithKnownList = !!this.list();
-    if (!this.opensWithKnownList) {
-      this.doLoad();
-    }
+    this.activity.willEnter();
   }
 
   ionViewDidEnter(): void {
-    if (this.opensWithKnownList) {
-      this.doLoad();
-    }
+    this.activity.didEnter();
   }
 
   ngOnDestroy(): void {
@@ -231,41 +173,6 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
     if (this.routingService.getCurrentNavigation()?.url !== PageKey.AccountTransactionsPage) {
       this.store.dispatch(AccountsActions.resetSelectedAccount());
     }
-  }
-
-  protected doLoad(): void {
-    this.mbAccountTransactionsService.dispatchGetAccountTransactions(this.account() as Account);
-  }
-
-  protected doRefresh(): void {
-    this.store.dispatch(AccountsActions.refreshTransactions({ payload: this.request() }));
-    this.store.dispatch(AccountsActions.refreshAllAccounts());
-  }
-
-  protected doInfinite(event: InfiniteScrollCustomEvent): void {
-    this.scrolledToEnd = event;
-    this.append();
-  }
-
-  protected goToTransactionDetails(state: TransactionClick): void {
-    void this.routingService.navigateForward(PageKey.AccountTransactionDetailsPage, {
-      routeOptions: { state: { ...state } },
-    });
-  }
-
-  protected goToTransactionSearch(): void {
-    this.trackingService.trackAnonymousEvent(
-      AnalyticsCategory.transactionsSearch,
-      'Open search',
-      'from account details',
-    );
-    const { id: accountId, bankId } = this.account();
-    const [page, state] = this.featureFlagService.isFeatureEnabled('smartSearch', true)
-      ? [PageKey.AccountSmartSearch, { accountIds: [accountId], initSearch: true }]
-      : [PageKey.AccountTransactionSearch, { accountId, bankId }];
-    void this.routingService.navigateForward(page, {
-      routeOptions: { animation: 'search', state },
-    });
   }
 
   protected startSendMoney(internalOrExternal?: InternalOrExternal): void {
@@ -302,26 +209,5 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
 
   protected showNavBar(): void {
     this.store.dispatch(UiActions.showNavigationBar());
-  }
-
-  private append(): void {
-    const pageId = this.list()?.nextPageId;
-    if (pageId) {
-      this.store.dispatch(AccountsActions.appendTransactions({ payload: this.request(pageId) }));
-    }
-  }
-
-  private offerToAppendAgain(error: string): void {
-    void this.criticalErrorService.show({
-      error,
-      retryable: true,
-      retry: () => this.append(),
-      closed: () => this.store.dispatch(AccountsActions.getTransactionsReset()),
-    });
-  }
-
-  private request(pageId = '') {
-    const { bankId, id } = this.account() as Account;
-    return transactionHelpers.formatGetTransactionPayload(bankId, id, transactionsPageSize, pageId);
   }
 }

@@ -1,0 +1,59 @@
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { assertAccessible, useApp } from './app.ts';
+import { button, heading, logIn, openTab } from './log-in.ts';
+
+const app = useApp();
+
+/** In the aggregator's frame. */
+const endLogIn = (page: Page, ending: string) =>
+  page.frameLocator('iframe').getByRole('button', { name: ending, exact: true }).click();
+
+const choose = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
+
+test('a bank is connected, joined by a second log-in, and one of the two is taken away', async () => {
+  app.expectErrors(/Failed to load/);
+  const page = await app.open();
+  await logIn(page);
+  await openTab(page, 'Accounts');
+
+  await choose(page, 'Connect account');
+  await heading(page, 'Choose which accounts to connect').waitFor();
+  await assertAccessible(page);
+  await choose(page, 'Westpac');
+  await endLogIn(page, 'Wrong password');
+  await choose(page, 'Westpac');
+  await endLogIn(page, 'Log in');
+  await page.getByText('Accounts connected').waitFor();
+  await button(page, 'OK').click();
+
+  // The second log-in never arrives: the first one doesn't count as it.
+  const manage = button(page, 'Manage Westpac accounts');
+  await manage.click();
+  await page.getByText('Daily account').last().waitFor();
+  await assertAccessible(page);
+  await choose(page, 'Connect another account');
+  await endLogIn(page, 'Log in, but nothing ever arrives');
+  await page.getByText("We're unable to connect to Westpac. Please try again.").waitFor();
+  await button(page, 'OK').click();
+
+  const groups = page.locator('zt-account-group', { hasText: 'Westpac' });
+  await groups.nth(1).waitFor();
+  const kept = await groups.nth(1).getByText('Acc').first().textContent();
+  await manage.first().click();
+  const disconnect = async () => {
+    await button(page, 'Disconnect external account provider').click();
+    await choose(page, 'Disconnect Westpac');
+    await button(page, 'Yes, remove').click();
+  };
+  await app.tellBank('next', { path: 'banks/external/accounts/*', method: 'DELETE', status: 500 });
+  await disconnect();
+  await button(page, 'OK').click();
+  await disconnect();
+  await page.getByText('Removed').waitFor();
+  await groups.nth(1).waitFor({ state: 'detached' });
+  await groups
+    .getByText(kept ?? '')
+    .first()
+    .waitFor();
+});
