@@ -58,6 +58,7 @@ test('a customer arranges the home page and finds it so after the next log-in', 
   await back(page);
   assert.deepEqual(await modules(page), [
     'To do',
+    'Set up your app',
     'Bill Planner',
     'Total savings',
     'Spending footprint',
@@ -71,6 +72,7 @@ test('a customer arranges the home page and finds it so after the next log-in', 
   await heading(page, 'Total savings').waitFor();
   assert.deepEqual(await modules(page), [
     'To do',
+    'Set up your app',
     'Bill Planner',
     'Total savings',
     'Spending footprint',

@@ -1,4 +1,4 @@
-import { createFeature, createReducer, on } from '@ngrx/store';
+import { createFeature, createReducer, createSelector, on } from '@ngrx/store';
 import { operation } from '../../core/store/operation';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
 import type { Achievement, AchievementCategory } from './achievement';
@@ -47,6 +47,13 @@ export const {
   selectAchievementsGotten,
   selectAchievementsGetError,
 } = achievementsSlice;
+
+/** Whether there is an answer, also while it is asked for again. */
+export const selectAchievementsResponded = createSelector(
+  achievementsSlice.selectAchievementsState,
+  ({ achievements, achievementsGotten, achievementsGetError }) =>
+    achievements.length > 0 || achievementsGotten || !!achievementsGetError,
+);
 
 function change(
   state: AchievementsState,

@@ -15,6 +15,7 @@ import {
 } from 'rxjs';
 import { AuthActions } from '../../core/store/auth.actions';
 import { selectAllAccountsResponded } from '../accounts/accounts.selectors';
+import { selectAchievementsResponded } from '../achievements/achievements.slice';
 import { selectCustomerPreferencesResponded } from '../customer/customer-preferences.selectors';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { SpendingFootprintActions } from '../merchants/spending-footprint.slice';
@@ -69,6 +70,7 @@ export function homeCanStand$(): Observable<boolean> {
     selectAllAccountsResponded,
     selectAnnouncementsResponded,
     selectInsightsGottenOrError,
+    selectAchievementsResponded,
   ].map((responded) => store.select(responded));
   return merge(
     combineLatest([...responses, isCashFlowAvailable$().pipe(map(() => true))]).pipe(

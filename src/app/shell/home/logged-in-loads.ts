@@ -42,6 +42,8 @@ export const firstLoads: (() => void)[] = [
     inject(Store).dispatch(AccountsActions.getAllAccounts());
   },
   loadInsights,
+  // The to-dos wait for them.
+  () => inject(AchievementActionService).getAchievementsAndReferral(),
   () => inject(Store).dispatch(CustomerDetailsActions.getCustomerDetails()),
   () => inject(PayCycleStore).getPayCycles(),
   () => {
@@ -76,7 +78,6 @@ const laterLoads: (() => void)[] = [
     }
   },
   loadReferralCampaign,
-  () => inject(AchievementActionService).getAchievementsAndReferral(),
   () => inject(Store).dispatch(PromotionsActions.getPromotion()),
   () => {
     inject(ChatLauncher);

@@ -5,7 +5,7 @@ import { ClientStorageActions } from '../../../core/storage/client-storage.actio
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 
 /** Milliseconds without a change after which the heights are stored. */
-const calm = 1000;
+const calm = 500;
 
 /** How high the parts of the home page were the last time, in pixels. */
 @Service()
@@ -22,7 +22,7 @@ class UsualHeightsService {
   }
 
   note(type: DashboardModules, height: number): void {
-    if (height !== this.heightOf(type)) {
+    if (height !== (this.changes[type] ?? this.heightOf(type))) {
       this.changes[type] = height;
       clearTimeout(this.timer);
       this.timer = setTimeout(() => this.save(), calm);

@@ -4,7 +4,10 @@ import { ClientStorageActions } from '../../../core/storage/client-storage.actio
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { selectAllAccountsResponded } from '../../../data/accounts/accounts.selectors';
 import { builtInToDoRecords } from '../../../data/insights/home-to-dos';
-import { selectAchievementsGetting } from '../../../data/achievements/achievements.slice';
+import {
+  selectAchievementsGetting,
+  selectAchievementsResponded,
+} from '../../../data/achievements/achievements.slice';
 import { selectAllTodos, selectTodosKnown } from '../../../data/insights/insights.selectors';
 import { toDoKinds } from './to-do-kinds';
 import type { ToDoKind } from './to-do-kind';
@@ -30,12 +33,17 @@ export class HomeToDosService {
     clientStorageSelectors.selectGetUnsecureClientStorageByKey('showAchievements'),
   );
   private readonly achievementsLoading = this.store.selectSignal(selectAchievementsGetting);
+  private readonly achievementsResponded = this.store.selectSignal(selectAchievementsResponded);
   private readonly accountsResponded = this.store.selectSignal(selectAllAccountsResponded);
   private readonly known = this.store.selectSignal(selectTodosKnown);
 
   /** Null until accounts and to-dos are known: some to-dos speak of accounts. */
   readonly tiles = computed(() =>
-    this.accountsResponded() && this.known() && !this.achievementsLoading() ? this.list() : null,
+    this.accountsResponded() &&
+    this.known() &&
+    (this.achievementsResponded() || !this.achievementsLoading())
+      ? this.list()
+      : null,
   );
 
   /** Until then: on a new device most customers have some. */
