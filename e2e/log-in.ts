@@ -38,7 +38,7 @@ export async function enterCode(page: Page, code = '123456'): Promise<void> {
 /** Leaves the offer of a passkey for the home page. */
 export async function keepPassword(page: Page): Promise<void> {
   await button(page, 'Use password and SMS OTP').click();
-  await page.waitForURL('**/home/tabs/**');
+  await page.waitForURL(/\/(home\/tabs|financial-claims-scheme)\//);
 }
 
 /** From a fresh browser to the home page. */

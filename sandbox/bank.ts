@@ -7,6 +7,7 @@ import { cashFlow } from './areas/cash-flow.ts';
 import { contacts } from './areas/contacts.ts';
 import { addressRegister, customer } from './areas/customer.ts';
 import { externalBanks } from './areas/external-banks.ts';
+import { financialClaimsScheme } from './areas/financial-claims-scheme.ts';
 import { identityChecks } from './areas/identity-checks.ts';
 import { identityCheckPage, identityService } from './areas/identity-service.ts';
 import { insights } from './areas/insights.ts';
@@ -93,6 +94,7 @@ export function createBank(): Hono<BankEnv> {
       .route('/', rewards())
       .route('/', bills())
       .route('/', openBanking())
+      .route('/', financialClaimsScheme(bank))
       .route('/', externalBanks())
       .route('/', notifications())
       .route('/', spending())

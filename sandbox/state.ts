@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import type { AlternateBankingDetails } from '../src/app/data/financial-claims-scheme/alternate-banking-details.ts';
 import type { Customer } from './data/customers.ts';
 import { seedCustomers } from './data/customers.ts';
 import type { FeatureFlags } from './data/flags.ts';
@@ -22,6 +23,8 @@ export interface Bank {
   applications: Application[];
   /** How far they have come, by the id of their device. */
   savedProgress: Record<string, object>;
+  /** Where customers want their money if the bank can no longer operate, by user name. */
+  alternateAccounts: Record<string, AlternateBankingDetails>;
   flags: FeatureFlags;
   /** Seconds that new tokens live. */
   tokenLifetime: number;
@@ -48,6 +51,7 @@ export function newBank(): Bank {
     invitations: seedInvitations(),
     applications: [],
     savedProgress: {},
+    alternateAccounts: {},
     flags: seedFlags(),
     tokenLifetime: 600,
     failures: [],

@@ -56,6 +56,7 @@ export function switches(bank: Bank): Hono {
       return c.body(null, 204);
     })
     .get('/requests', (c) => c.json(bank.requests))
+    .get('/alternate-accounts', (c) => c.json(bank.alternateAccounts))
     .get('/client-errors', (c) => c.json(bank.clientErrors));
 }
 

@@ -43,6 +43,13 @@ const pages: Routes = [
       ),
   },
   {
+    path: 'financial-claims-scheme',
+    loadChildren: () =>
+      import('../../features/financial-claims-scheme/financial-claims-scheme.routes').then(
+        (m) => m.financialClaimsSchemeRoutes,
+      ),
+  },
+  {
     path: 'financial-crime',
     loadChildren: () =>
       import('../../features/identity/refresh/financial-crime.routes').then(

@@ -140,6 +140,7 @@ it.each<[string, Situation, string, string[]]>([
 
 it.each<[Situation, string, boolean]>([
   [{ deeplink: payTo }, '/home', true],
+  [{ claimsScheme: true }, '/financial-claims-scheme/context', false],
   [{ refresh: ['failed', null] }, '/financial-crime/blocked', false],
   [{ oldPhone: true, healthGotten: false }, startPage, false],
 ])('with %o opens %s, and reports only the home page', async (situation, page, reported) => {

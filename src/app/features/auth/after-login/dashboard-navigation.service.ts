@@ -38,13 +38,10 @@ export class DashboardNavigationService {
   private readonly blocked = this.store.selectSignal(selectIsBlockedForFinancialCrime);
 
   async navigateAfterAuthentication(): Promise<void> {
-    if (this.featureFlagService.isFeatureEnabled('financialClaimsScheme')) {
-      if (await this.routingService.navigateForward(PageKey.FinancialClaimsSchemeContextPage)) {
-        this.clearDeeplink();
-      } else {
-        await this.followDeeplink(); // rather home than for ever on the loading page
-      }
-    } else if (this.healthGotten() && this.isPhoneTooOld()) {
+    if (await this.openClaimsScheme()) {
+      return;
+    }
+    if (this.healthGotten() && this.isPhoneTooOld()) {
       await this.turnBackOldPhone();
     } else if (this.blocked()) {
       await this.turnBackBlocked();
@@ -62,6 +59,9 @@ export class DashboardNavigationService {
   }
 
   private async openHomePageIfAllowed(): Promise<boolean> {
+    if (await this.openClaimsScheme()) {
+      return false;
+    }
     if (this.blocked()) {
       await this.turnBackBlocked();
       return false;
@@ -71,6 +71,17 @@ export class DashboardNavigationService {
       return false;
     }
     return this.openAsRoot(PageKey.NavigationRootPage);
+  }
+
+  /** In place of home, once the bank can no longer operate. */
+  private async openClaimsScheme(): Promise<boolean> {
+    const opened =
+      this.featureFlagService.isFeatureEnabled('financialClaimsScheme') &&
+      (await this.openAsRoot(PageKey.FinancialClaimsSchemeContextPage));
+    if (opened) {
+      this.clearDeeplink();
+    }
+    return opened;
   }
 
   private isPhoneTooOld(): boolean {

@@ -5,7 +5,6 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { filter, first, Subject, switchMap } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -13,7 +12,6 @@ import { ClientStorageKey } from '../../../core/storage/client-storage-key';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
-import { DeeplinkActions } from '../../../core/store/deeplink.slice';
 import { TokensActions } from '../../../core/store/tokens.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { EmailPhoneInputComponent } from '../../../design-system/inputs/contact-inputs/email-phone-input.component';
@@ -52,7 +50,6 @@ export class MfaLoginEnterIdentityPage implements ViewWillEnter {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
-  private readonly featureFlagService = inject(FeatureFlagService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
 
   protected readonly form = new FormGroup({});
@@ -101,21 +98,12 @@ export class MfaLoginEnterIdentityPage implements ViewWillEnter {
         error$: this.store.select(authSlice.selectLoginWithPasskeyErrorMessage),
         loadingAction: () =>
           this.store.dispatch(MfaLoginActions.requestMfaTokenV2({ payload: { identity } })),
-        loadedAction: () => this.openHome(),
+        loadedAction: () => this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage(),
         errorDelay: 0,
         errorAction: () => this.askForProof(),
       },
       PageKey.AuthenticationLoadingPage,
     );
-  }
-
-  private openHome(): void {
-    if (this.featureFlagService.isFeatureEnabled('financialClaimsScheme')) {
-      this.store.dispatch(DeeplinkActions.clearDeeplinkData());
-      void this.routingService.navigateForward(PageKey.FinancialClaimsSchemeContextPage);
-    } else {
-      this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
-    }
   }
 
   /** No passkey here: this device becomes a new one. */
