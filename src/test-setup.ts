@@ -18,6 +18,9 @@ config.onUnhandledError = (error) => {
   }
 };
 
+// Ionic is set up by the first test of a window that needs it, for all that follow. Nothing moves here.
+Object.assign(globalThis, { Ionic: { config: { animated: false } } });
+
 const nothing = () => undefined;
 class NoObserver {
   observe = nothing;
