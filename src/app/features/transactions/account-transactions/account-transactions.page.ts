@@ -17,9 +17,7 @@ import { AmountSign } from '../../../core/model/money';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { selectNavigationBarHidden, UiActions } from '../../../core/store/ui.slice';
-import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { CallOutTileComponent } from '../../../design-system/display/call-out-tile/call-out-tile.component';
-import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { money } from '../../../design-system/display/money';
 import { BalanceFormattedPipe } from '../../../design-system/display/pipes/balance-formatted.pipe';
 import { FerrowHomeLoanIdPipe } from '../../../design-system/display/pipes/ferrow-home-loan-id.pipe';
@@ -27,9 +25,7 @@ import { AssetImage } from '../../../design-system/foundation/assets/asset-image
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import { SearchButtonComponent } from '../../../design-system/foundation/layout-helpers/search-button.component';
 import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.pipe';
-import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
@@ -45,16 +41,16 @@ import {
   selectSelectedAccount,
   selectSelectedSavingsGoal,
 } from '../../../data/accounts/accounts.selectors';
-import { TransactionListComponent } from '../transaction-list/transaction-list.component';
 import { AccountTransactionsHeaderButtonsComponent } from './account-transactions-header-buttons.component';
 import { AccountActivity } from './account-activity';
+import { AccountActivityComponent } from './account-activity.component';
 
 /** One account: its balance, and what happened on it. */
 @Component({
   selector: 'page-account-transactions',
   imports: [
+    AccountActivityComponent,
     AccountTransactionsHeaderButtonsComponent,
-    AlertTileComponent,
     BalanceFormattedPipe,
     BonusInterestTileComponent,
     ButtonComponent,
@@ -62,11 +58,7 @@ import { AccountActivity } from './account-activity';
     ElasticPageComponent,
     FerrowHomeLoanIdPipe,
     IconComponent,
-    InfoBoxComponent,
     SavingsTargetComponent,
-    SearchButtonComponent,
-    SkeletonComponent,
-    TransactionListComponent,
     TruncatePipe,
   ],
   templateUrl: './account-transactions.page.html',

@@ -12,7 +12,6 @@ import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectSelectedExternalAccount } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { externalAccountsNotice } from '../../../data/accounts/external-account-helpers';
-import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { BalanceFormattedPipe } from '../../../design-system/display/pipes/balance-formatted.pipe';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
@@ -20,20 +19,18 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { showFeatureUnavailable } from '../../../design-system/foundation/dialog/show-feature-unavailable';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import { SearchButtonComponent } from '../../../design-system/foundation/layout-helpers/search-button.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { LastUpdatedPipe } from '../../../design-system/foundation/pipes/last-updated.pipe';
-import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
-import { TransactionListComponent } from '../transaction-list/transaction-list.component';
 import { AccountActivity } from './account-activity';
+import { AccountActivityComponent } from './account-activity.component';
 
 /** An account at another bank. */
 @Component({
   selector: 'page-external-bank-account-transactions',
   imports: [
-    AlertTileComponent,
+    AccountActivityComponent,
     BalanceFormattedPipe,
     ButtonComponent,
     ElasticPageComponent,
@@ -41,9 +38,6 @@ import { AccountActivity } from './account-activity';
     InfoBoxComponent,
     LastUpdatedPipe,
     LinkComponent,
-    SearchButtonComponent,
-    SkeletonComponent,
-    TransactionListComponent,
   ],
   templateUrl: './external-bank-account-transactions.page.html',
   styleUrl: './account-transactions.page.scss',
