@@ -88,3 +88,25 @@ test('a customer of earlier versions proves who they are once more', async () =>
   await enterCode(page);
   await heading(page, 'Enable your login').waitFor();
 });
+
+test('a customer without a password chooses one, which the device then asks for', async () => {
+  const page = await app.open('/home/tabs');
+  await sayWho(page, '0400 000 019');
+  await enterCard(page, '2580', '5150');
+  await enterCode(page);
+  await button(page, 'Use password and SMS OTP').click();
+  await page.getByLabel('Enter your new password').fill('Moonrise-7');
+  await assertAccessible(page);
+  await button(page, 'Next').click();
+  await page.getByLabel('Confirm your password').fill('Moonrise-8');
+  await button(page, 'Next').last().click();
+  await page.getByText('Password does not match').waitFor();
+  await page.getByLabel('Confirm your password').fill('Moonrise-7');
+  await button(page, 'Next').last().click();
+  await page.waitForURL('**/home/tabs/**');
+
+  await page.reload();
+  await button(page, 'Sign in').click();
+  await enterPassword(page, 'Moonrise-7');
+  await heading(page, 'Enter security code').waitFor();
+});

@@ -194,6 +194,17 @@ function newToTheBank(): Customer {
   });
 }
 
+/** Joined with a passkey, and has never chosen a password. */
+function withoutPassword(): Customer {
+  const spend = ownAccount('TRANSACTION', 'Spend', '31900011', 640.25);
+  const customer = newCustomer(19, 'Juno', 'Park', {
+    accounts: [spend],
+    cards: [cardRecord('5150', '2580', 'JUNO PARK', spend)],
+  });
+  customer.login.password = undefined;
+  return customer;
+}
+
 /** Came with the sister brand's home loan, and has nothing here. */
 function ferrowOnly(): Customer {
   const loan = externalAccount('LOAN', 'Ferrow home loan', '77003340', {
@@ -216,6 +227,7 @@ export function seedCustomers(): Customer[] {
     newCustomer(6, 'Lee', 'Novak', { trouble: 'disabled' }),
     busy(),
     newToTheBank(),
+    withoutPassword(),
     ferrowOnly(),
     newCustomer(17, 'Robin', 'Hale', cardsInEveryState('ROBIN HALE')),
     borrower(),

@@ -88,4 +88,8 @@ export const loginRoutes: Routes = [
     loadComponent: () =>
       import('./migration/haventec-migration.page').then((m) => m.HaventecMigrationPage),
   },
+  {
+    path: 'security',
+    loadChildren: () => import('./password/new-password.routes').then((m) => m.newPasswordRoutes),
+  },
 ];

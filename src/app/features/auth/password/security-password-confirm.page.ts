@@ -1,0 +1,106 @@
+import { afterNextRender, Component, inject, viewChild } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { createSelector, Store } from '@ngrx/store';
+import { DefaultErrorDialog, DefaultErrorMessage } from '../../../core/errors/default-texts';
+import { usernameOf } from '../../../core/helpers/encoded-json';
+import { LoginMethod } from '../../../core/model/login';
+import { DialogService } from '../../../core/overlays/dialog.service';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
+import { AuthActions } from '../../../core/store/auth.actions';
+import { authSlice } from '../../../core/store/auth.slice';
+import { selectTokensState } from '../../../core/store/tokens.slice';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { PasswordInputComponent } from '../../../design-system/inputs/contact-inputs/password-input.component';
+import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
+import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
+import { mfaLoginSlice } from '../state/mfa-login.slice';
+
+const selectFailed = createSelector(
+  authSlice.selectSetPasswordErrorCode,
+  authSlice.selectSetPasswordErrorMessage,
+  (code, message) => !!code || !!message,
+);
+
+/** The new password once more, in case of a typing error. */
+@Component({
+  selector: 'page-password-confirm',
+  imports: [ActionPageComponent, InputAutofocusDirective, PasswordInputComponent],
+  template: `
+    <zt-action-page heading="Confirm your password" [controlGroup]="form" (action)="save()">
+      <zt-password-input
+        #field
+        id="passwordConfirm"
+        label="Confirm your password"
+        labelForError="confirm password"
+        autocomplete="new-password"
+        [strongPassword]="false"
+        [zt-input-autofocus]="field"
+        [controlGroup]="form"
+      />
+    </zt-action-page>
+  `,
+})
+export class SecurityPasswordConfirmPage {
+  private readonly store = inject(Store);
+  private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
+  private readonly dashboardNavigationService = inject(DashboardNavigationService);
+
+  private readonly field = viewChild.required(PasswordInputComponent);
+  protected readonly form = new FormGroup({});
+  private readonly password = this.routingService.getCurrentNavigationStateValue('password', '');
+  private readonly errorMessage = this.store.selectSignal(authSlice.selectSetPasswordErrorMessage);
+  private readonly deviceUuid = this.store.selectSignal(mfaLoginSlice.selectDeviceUuid);
+  private readonly tokens = this.store.selectSignal(selectTokensState);
+
+  constructor() {
+    afterNextRender(() =>
+      this.field().addValidator(
+        'mismatch',
+        ({ value }) => (value === this.password ? null : { mismatch: true }),
+        'Password does not match',
+      ),
+    );
+  }
+
+  protected save(): void {
+    void this.routingService.navigateToLoading({
+      loading$: this.store.select(authSlice.selectSetPasswordLoading),
+      loaded$: this.store.select(authSlice.selectSetPasswordSuccess),
+      error$: this.store.select(selectFailed),
+      loadingAction: () => this.store.dispatch(AuthActions.setPassword({ payload: this.password })),
+      loadedAction: () => this.openHome(),
+      errorAction: () => void this.explain(),
+    });
+  }
+
+  /** From now on this device asks for the password. */
+  private openHome(): void {
+    const deviceUuid = this.deviceUuid();
+    const username = usernameOf(this.tokens().accessToken);
+    this.store.dispatch(
+      ClientStorageActions.setClientStorageItems({
+        payload: {
+          ...(deviceUuid && { deviceUuid }),
+          ...(username && { username }),
+          loginMethod: LoginMethod.password,
+          providerAlias: 'v2',
+          resetDeviceId: true,
+        },
+      }),
+    );
+    this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
+    this.store.dispatch(AuthActions.resetPrepareAuthMigration());
+    this.store.dispatch(AuthActions.resetSetPassword());
+  }
+
+  private async explain(): Promise<void> {
+    const message = this.errorMessage() || DefaultErrorMessage;
+    await this.routingService.navigateBackward();
+    await this.dialogService.show(
+      { ...DefaultErrorDialog, message },
+      { didDismiss: () => this.field().selectInput() },
+    );
+  }
+}
