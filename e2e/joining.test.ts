@@ -29,6 +29,16 @@ async function openAccounts(page: Page): Promise<void> {
   await shown(page, 'Spend').waitFor();
   await assertAccessible(page);
   await tap(page, 'Next');
+  await shown(page, 'Add your digital card').waitFor();
+  await tap(page, 'Remind me later');
+  await shown(page, 'Set up PayID').waitFor();
+  await assertAccessible(page);
+}
+
+async function openHome(page: Page): Promise<void> {
+  await shown(page, 'Your sign up is done!').waitFor();
+  await assertAccessible(page);
+  await tap(page, "Great! Let's go");
   await page.waitForURL('**/home/tabs/**');
   await greeting(page).waitFor();
 }
@@ -75,6 +85,13 @@ test('a new customer breaks off, goes on another day, and is created once though
   await tap(page, 'Try again');
   await openAccounts(page);
   assert.equal(await creations(), 5); // the fourth has made the customer
+  await tap(page, 'Link to Spend');
+  await page.getByLabel('Security code').fill('123456');
+  await app.tellBank('next', { path: 'npp/payid/phone/*', lost: 'reply' });
+  await tap(page, 'Link PayID');
+  await shown(page, 'PayID linked to Spend').waitFor();
+  await tap(page, 'OK');
+  await openHome(page);
   assert.ok((await app.requests()).includes('POST campaigns/claim'));
 
   await page.reload();
@@ -117,6 +134,8 @@ test('the bank asks one thing after the other, also after a restart', async () =
   await shown(page, 'Sorry, something went wrong').waitFor();
   await tap(page, 'Try again');
   await openAccounts(page);
+  await tap(page, 'Remind me later');
+  await openHome(page);
   const requests = await app.requests();
   assert.equal(requests.filter((path) => path === 'POST onboarding/customer/self').length, 1);
 });

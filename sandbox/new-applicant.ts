@@ -48,5 +48,9 @@ export function welcome(applicant: Customer, details: Partial<Customer['details'
   openAccount('BILLS', [applicant]);
   const { firstName, lastName, mobileNumber } = applicant.details;
   const name = `${firstName} ${lastName}`.toUpperCase();
-  applicant.cards.push(cardRecord(`9${mobileNumber.slice(-3)}`, '2580', name, spend, 'inactive'));
+  applicant.cards.push(
+    cardRecord(`9${mobileNumber.slice(-3)}`, '2580', name, spend, 'inactive', {
+      panReferenceId: undefined, // no wallet can know it before it is made
+    }),
+  );
 }

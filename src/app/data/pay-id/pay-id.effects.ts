@@ -7,7 +7,13 @@ import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { callEffect } from '../../core/store/call-effect';
 import { selectCustomerDetails } from '../customer/customer-details.selectors';
-import { PayIdAlias, PayIdAliasKey, PayIdAliasStatus, PayIdAliasType } from './pay-id';
+import {
+  PayIdAlias,
+  payIdAliasHelpers,
+  PayIdAliasKey,
+  PayIdAliasStatus,
+  PayIdAliasType,
+} from './pay-id';
 import { PayIdService } from './pay-id.service';
 import { PayIdActions, payIdSlice } from './pay-id.slice';
 
@@ -91,7 +97,7 @@ export class PayIdEffects {
   /** A change that nobody answered may have been made: the list knows. */
   private unlessDone(
     change$: Observable<unknown>,
-    { alias }: PayIdAliasKey,
+    changed: PayIdAliasKey,
     isDone: (listed: PayIdAlias) => boolean,
   ): Observable<unknown> {
     return change$.pipe(
@@ -101,7 +107,9 @@ export class PayIdEffects {
         }
         return this.getAliases().pipe(
           map((aliases) => {
-            if (!aliases.some((listed) => listed.alias === alias && isDone(listed))) {
+            const { withoutHyphen } = payIdAliasHelpers;
+            const alias = withoutHyphen(changed);
+            if (!aliases.some((listed) => withoutHyphen(listed) === alias && isDone(listed))) {
               throw failed;
             }
           }),

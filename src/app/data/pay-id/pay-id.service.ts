@@ -2,11 +2,18 @@ import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { OtpService } from '../security-code/otp.service';
-import { PayIdAlias, PayIdAliasKey, PayIdAliasStatus, PayIdAliasType } from './pay-id';
+import {
+  PayIdAlias,
+  payIdAliasHelpers,
+  PayIdAliasKey,
+  PayIdAliasStatus,
+  PayIdAliasType,
+} from './pay-id';
 import { PayIdActions, payIdSlice } from './pay-id.slice';
 
 interface PayIdRegistration {
@@ -42,6 +49,22 @@ export class PayIdService {
   /** The code goes to the contact detail that is to become a PayID. */
   generateOtpToken(type: PayIdAliasType): Observable<{ otpUuid: string }> {
     return this.otpService.generateOtpToken('register-pay-id', type);
+  }
+
+  /** Sends a code to the selected alias, and opens the page that asks for it. */
+  async navigateToSecurityCode(page: string): Promise<void> {
+    await this.routingService.navigateToLoading({
+      loading$: this.store.select(payIdSlice.selectOtpTokenGenerating),
+      loaded$: this.store.select(payIdSlice.selectOtpTokenGenerated),
+      error$: this.store.select(payIdSlice.selectOtpTokenGenerateError),
+      loadingAction: () => this.store.dispatch(PayIdActions.generateOtpToken()),
+      loadedAction: () => void this.routingService.navigateForward(page),
+      errorAction: async (message) => {
+        await this.routingService.navigateBackward();
+        this.store.dispatch(PayIdActions.resetGenerateOtpToken());
+        await this.dialogService.show({ ...DefaultErrorDialog, message: message as string });
+      },
+    });
   }
 
   /** Loads the PayIDs first, then opens the given page, or the one that suits what the customer has. */
@@ -86,8 +109,5 @@ export class PayIdService {
   }
 }
 
-/** The bank lists phone numbers as "+61-400000001", and takes them without the hyphen. */
-function aliasPath({ alias, type }: PayIdAliasKey): string {
-  const plain = type === PayIdAliasType.phone ? alias.replace('-', '') : alias;
-  return `npp/payid/${type}/${encodeURIComponent(plain)}`;
-}
+const aliasPath = (alias: PayIdAliasKey): string =>
+  `npp/payid/${alias.type}/${encodeURIComponent(payIdAliasHelpers.withoutHyphen(alias))}`;

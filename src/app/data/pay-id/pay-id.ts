@@ -28,6 +28,10 @@ export interface PayIdAlias extends PayIdAliasKey {
 }
 
 export const payIdAliasHelpers = {
+  /** The bank lists phone numbers as "+61-400000001", and takes them without the hyphen. */
+  withoutHyphen: ({ alias, type }: PayIdAliasKey): string =>
+    type === PayIdAliasType.phone ? alias.replace('-', '') : alias,
+
   /** For analytics, which must not know the alias itself. */
   getPayIdAliasTypeLabel: (alias: Partial<PayIdAliasKey> | null | undefined): string =>
     alias?.type || 'Unknown alias type',

@@ -84,6 +84,13 @@ const pages: Routes = [
   },
   ...lockoutRoutes,
   {
+    path: 'post-signup',
+    loadChildren: () =>
+      import('../../features/sign-up/finishing-touches/post-signup.routes').then(
+        (m) => m.postSignupRoutes,
+      ),
+  },
+  {
     path: 'push-notification',
     loadChildren: () =>
       import('../../features/settings/notifications/push-notification.routes').then(

@@ -1,119 +1,39 @@
 import { Component, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
-import { filter } from 'rxjs';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
-import { OtpValidityText } from '../../../core/model/login';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { payIdAliasHelpers } from '../../../data/pay-id/pay-id';
-import { PayIdActions, payIdSlice } from '../../../data/pay-id/pay-id.slice';
-import { ResendCodeComponent } from '../../../design-system/display/resend-code/resend-code.component';
-import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { SecurityCodeVerificationInputComponent } from '../../../design-system/inputs/contact-inputs/security-code-verification-input.component';
-import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
-import {
-  AnalyticsEventType,
-  TrackingContentId,
-  TrackingEventName,
-} from '../../../device/telemetry/analytics-names';
-import {
-  PayIdAnalyticsDetails,
-  PayIdAnalyticsName,
-} from '../../../device/telemetry/pay-id-analytics';
+import { payIdSlice } from '../../../data/pay-id/pay-id.slice';
+import { TrackingContentId, TrackingEventName } from '../../../device/telemetry/analytics-names';
+import { PayIdAnalyticsName } from '../../../device/telemetry/pay-id-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { LinkPayIdComponent } from './link-pay-id.component';
 
-/** The code went to the contact detail itself: whoever has it there owns it. */
 @Component({
   selector: 'page-pay-id-enter-security-code',
   hostDirectives: [HideTabBarDirective],
-  imports: [
-    ActionPageComponent,
-    InputAutofocusDirective,
-    ResendCodeComponent,
-    SecurityCodeVerificationInputComponent,
-  ],
+  imports: [LinkPayIdComponent],
   template: `
-    <zt-action-page
-      heading="Enter security code"
+    <mb-link-pay-id
       actionText="Create PayID"
-      zt-automation-id="zt-pay-id-enter-security-code"
-      [controlGroup]="form"
-      (action)="createPayId()"
-    >
-      <zt-security-code-verification-input
-        #field
-        id="securityCode"
-        label="Security code"
-        zt-automation-id="zt-pay-id-enter-security-code-field"
-        [subLabel]="'Drop in the code we sent to ' + alias"
-        [zt-input-autofocus]="field"
-        [controlGroup]="form"
-      />
-      <zt-resend-code
-        isSendButtonVisible
-        [description]="validity"
-        [maxTimeout]="180"
-        [sending$]="sending$"
-        [sent$]="sent$"
-        (sendButtonOnClick)="sendNewCode()"
-        (countdownOnFinish)="allowNewCode()"
-      />
-    </zt-action-page>
+      loadingText="Creating PayID"
+      [eventName]="eventName"
+      (linked)="celebrate()"
+    />
   `,
 })
 export class PayIdEnterSecurityCodePage {
-  private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
 
-  protected readonly form = new FormGroup({});
-  protected readonly validity = OtpValidityText.validForThree;
-  protected readonly sending$ = this.store.select(payIdSlice.selectOtpTokenGenerating);
-  protected readonly sent$ = this.store.select(payIdSlice.selectOtpTokenGenerated);
-  private readonly selectedAlias = this.store.selectSignal(payIdSlice.selectSelectedAlias)();
-  protected readonly alias = this.selectedAlias
-    ? payIdAliasHelpers.formatPayIdAlias(this.selectedAlias)
-    : '';
+  protected readonly eventName = PayIdAnalyticsName.Link;
+  private readonly alias = inject(Store).selectSignal(payIdSlice.selectSelectedAlias);
 
-  constructor() {
-    this.store
-      .select(payIdSlice.selectOtpTokenGenerateError)
-      .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => void this.leaveWithoutCode());
-  }
-
-  protected allowNewCode(): void {
-    this.store.dispatch(PayIdActions.resetGenerateOtpToken());
-  }
-
-  protected sendNewCode(): void {
-    this.store.dispatch(PayIdActions.generateOtpToken());
-  }
-
-  protected createPayId(): void {
-    const { securityCode: otpToken } = this.form.value as { securityCode: string };
-    void this.routingService.navigateToLoading({
-      loadingText: 'Creating PayID',
-      loading$: this.store.select(payIdSlice.selectPayIdCreating),
-      loaded$: this.store.select(payIdSlice.selectPayIdLinked),
-      error$: this.store.select(payIdSlice.selectPayIdCreateError),
-      loadingAction: () => this.store.dispatch(PayIdActions.createPayId({ otpToken })),
-      loadedAction: () => void this.celebrate(),
-      errorAction: (message) => void this.explain(message as string),
-    });
-  }
-
-  private async celebrate(): Promise<void> {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.actionSuccess, {
-      [AnalyticsParameterKey.Name]: PayIdAnalyticsName.Link,
-      [AnalyticsParameterKey.Value]: payIdAliasHelpers.getPayIdAliasTypeLabel(this.selectedAlias),
-    });
+  protected async celebrate(): Promise<void> {
+    const alias = this.alias();
     await this.routingService.setNavigationStackAndNavigate([
       { url: PageKey.SettingsPage, isRoot: false },
       {
@@ -124,33 +44,10 @@ export class PayIdEnterSecurityCodePage {
     ]);
     await this.dialogService.show({
       title: 'PayID created',
-      message: `You can now get paid using ${this.alias}`,
+      message: `You can now get paid using ${alias ? payIdAliasHelpers.formatPayIdAlias(alias) : ''}`,
     });
     this.trackingService.trackEvent(TrackingEventName.Payid, {
       contentId: TrackingContentId.Customer,
-    });
-  }
-
-  private async explain(message: string): Promise<void> {
-    this.trackFailure(PayIdAnalyticsDetails.OtpValidation);
-    await this.routingService.navigateBackward();
-    await this.dialogService.show({ ...DefaultErrorDialog, message });
-  }
-
-  private async leaveWithoutCode(): Promise<void> {
-    this.trackFailure(PayIdAnalyticsDetails.OtpGeneration);
-    await this.dialogService.show(DefaultErrorDialog, {
-      didDismiss: () => {
-        this.store.dispatch(PayIdActions.resetGenerateOtpToken());
-        void this.routingService.navigateBackward();
-      },
-    });
-  }
-
-  private trackFailure(details: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.actionFailure, {
-      [AnalyticsParameterKey.Name]: PayIdAnalyticsName.Link,
-      [AnalyticsParameterKey.Details]: details,
     });
   }
 }

@@ -2,14 +2,12 @@ import { Component, computed, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { ExternalLink } from '../../../core/content/external-link';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { formatters } from '../../../core/helpers/formatters';
 import { NumberMaskKind } from '../../../core/model/input-kinds';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
-import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { payIdAliasHelpers } from '../../../data/pay-id/pay-id';
+import { PayIdService } from '../../../data/pay-id/pay-id.service';
 import { PayIdActions, payIdSlice } from '../../../data/pay-id/pay-id.slice';
 import { RadioTileGroupComponent } from '../../../design-system/display/radio-tile-group/radio-tile-group.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
@@ -70,8 +68,7 @@ import { selectPayIdAccounts } from './pay-id-accounts';
 })
 export class PayIdSelectAccountPage {
   private readonly store = inject(Store);
-  private readonly routingService = inject(RoutingService);
-  private readonly dialogService = inject(DialogService);
+  private readonly payIdService = inject(PayIdService);
 
   protected readonly generalTerms = ExternalLink.generalTerms;
   protected readonly form = new FormGroup({});
@@ -92,20 +89,6 @@ export class PayIdSelectAccountPage {
   protected next(): void {
     const { accounts: accountId } = this.form.value as { accounts: string };
     this.store.dispatch(PayIdActions.selectPayIdAccount({ accountId }));
-    void this.routingService.navigateToLoading({
-      loading$: this.store.select(payIdSlice.selectOtpTokenGenerating),
-      loaded$: this.store.select(payIdSlice.selectOtpTokenGenerated),
-      error$: this.store.select(payIdSlice.selectOtpTokenGenerateError),
-      loadingAction: () => this.store.dispatch(PayIdActions.generateOtpToken()),
-      loadedAction: () =>
-        void this.routingService.navigateForward(PageKey.PayIdEnterSecurityCodePage),
-      errorAction: (message) => void this.explain(message as string),
-    });
-  }
-
-  private async explain(message: string): Promise<void> {
-    await this.routingService.navigateBackward();
-    this.store.dispatch(PayIdActions.resetGenerateOtpToken());
-    await this.dialogService.show({ ...DefaultErrorDialog, message });
+    void this.payIdService.navigateToSecurityCode(PageKey.PayIdEnterSecurityCodePage);
   }
 }

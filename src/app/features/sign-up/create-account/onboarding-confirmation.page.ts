@@ -7,6 +7,7 @@ import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { AppleWalletService } from '../../../data/cards/apple-wallet.service';
 import { CardsActions } from '../../../data/cards/cards.actions';
+import { selectCards, selectCardsLoading } from '../../../data/cards/cards.selectors';
 import { GoogleWalletProvisioningService } from '../../../data/cards/google-wallet-provisioning.service';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
@@ -22,6 +23,8 @@ import { ActionPageComponent } from '../../../design-system/foundation/action-pa
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
 import { TrackingEventName } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { PostSignupService } from '../finishing-touches/post-signup.service';
+import { selectSpendAccount } from '../finishing-touches/spend-account';
 
 const accountsOrder: string[] = [
   AccountType.Transaction,
@@ -50,6 +53,7 @@ export class OnboardingConfirmationPage extends BackButtonBlockerBase implements
   private readonly routingService = inject(RoutingService);
   private readonly appleWalletService = inject(AppleWalletService);
   private readonly googleWalletService = inject(GoogleWalletProvisioningService);
+  private readonly postSignupService = inject(PostSignupService);
 
   private readonly internalAccounts = this.store.selectSignal(
     accountsFeature.selectInternalAccounts,
@@ -57,9 +61,15 @@ export class OnboardingConfirmationPage extends BackButtonBlockerBase implements
   protected readonly accounts = computed(() =>
     this.internalAccounts().toSorted((a, b) => placeOf(a) - placeOf(b)),
   );
-  protected readonly checkingPayIds = this.store.selectSignal(
+  private readonly spendAccount = this.store.selectSignal(selectSpendAccount);
+  private readonly cards = this.store.selectSignal(selectCards);
+  private readonly aliases = this.store.selectSignal(payIdSlice.selectAliasAvailability);
+  private readonly aliasesLoading = this.store.selectSignal(
     payIdSlice.selectAliasAvailabilityLoading,
   );
+  private readonly cardsLoading = this.store.selectSignal(selectCardsLoading);
+  /** What the next page offers depends on them. */
+  protected readonly loading = computed(() => this.aliasesLoading() || this.cardsLoading());
 
   constructor() {
     super();
@@ -84,7 +94,27 @@ export class OnboardingConfirmationPage extends BackButtonBlockerBase implements
       }),
     );
     this.unblock();
-    await this.routingService.navigateForward(PageKey.NavigationRootPage, { routeAsRoot: true });
+    const account = this.spendAccount();
+    if (!account) {
+      await this.openAsRoot(PageKey.NavigationRootPage);
+    } else if (this.mayTakeCard(account.id)) {
+      await this.openAsRoot(PageKey.PostSignupAddYourDigitalCardPage);
+    } else {
+      await this.postSignupService.goToPayIdOrNavigationRootPage(this.aliases(), account.id);
+    }
+  }
+
+  /** Whether a phone's wallet takes the account's card. Where nothing is known of the card yet, it may. */
+  private mayTakeCard(accountId: string): boolean {
+    const card = this.cards().find(({ accountIds }) => accountIds.includes(accountId));
+    return (
+      this.cards().length > 0 &&
+      (!card?.panReferenceId || !!card.canBeAddedToAppleWallet || !!card.canBeAddedToGoogleWallet)
+    );
+  }
+
+  private openAsRoot(page: string): Promise<boolean> {
+    return this.routingService.navigateForward(page, { routeAsRoot: true });
   }
 
   private sendAccountCreatedEvent(): void {

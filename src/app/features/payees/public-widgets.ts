@@ -1,0 +1,1 @@
+export { LinkPayIdComponent } from './pay-id/link-pay-id.component';
