@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
+import { choose, shown, tap } from './joining.ts';
 import { button, enterCode, enterPassword, heading, logIn, sayWho } from './log-in.ts';
 
 const app = useApp();
@@ -9,20 +9,6 @@ const app = useApp();
 const overdue = '0400 000 033';
 const submits = async () =>
   (await app.requests()).filter((request) => request.startsWith('POST refresh-status/'));
-
-/** Pages that were left stay in the document, hidden. */
-const shown = (page: Page, text: string | RegExp) =>
-  page
-    .getByText(text, { exact: typeof text === 'string' })
-    .filter({ visible: true })
-    .last();
-const tap = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
-
-async function choose(page: Page, field: string, answer: string): Promise<void> {
-  await shown(page, field).click();
-  await shown(page, answer).click();
-}
 
 test('an overdue customer answers what the bank asks and has the accounts back', async () => {
   app.expectErrors(/Failed to load resource/);

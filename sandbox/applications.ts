@@ -11,6 +11,8 @@ export interface Application {
 export interface IdentityRecord {
   lastStatus: string;
   person: Record<string, unknown>;
+  /** Of the passport that was shown. */
+  citizenship?: string;
 }
 
 /** Each answer that the bank needs, by the group of fields that holds it. */

@@ -69,6 +69,7 @@ export function identityCheckPage(bank: Bank): Hono {
         return fail(c, 404, 'No such application.');
       }
       identity.lastStatus = c.req.param('status');
+      identity.citizenship = c.req.query('citizenship');
       return c.body(null, 204);
     });
 }
@@ -77,6 +78,12 @@ const redirect = (eventName: string) => ({ type: 'PAGE_REDIRECT', eventName });
 
 const buttons = [
   ['Pass', 'COMPLETE', { idvResult: 'GREEN', status: 'SUCCESS' }, 'PASS'],
+  [
+    'Pass with a passport of New Zealand',
+    'COMPLETE',
+    { idvResult: 'GREEN', status: 'SUCCESS' },
+    'PASS?citizenship=NZL',
+  ],
   ['Fail', 'REDIRECT', redirect('id_limit_reached'), 'FAIL'],
   ['Suspected fraud', 'REDIRECT', redirect('unable_to_join_moravel'), 'FAIL'],
   ['Foreign passport', 'REDIRECT', redirect('unable_to_join_foreign_passport'), 'FAIL'],

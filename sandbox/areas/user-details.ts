@@ -29,9 +29,16 @@ export function userDetails(bank: Bank): Hono<BankEnv> {
       return c.body(null, 204);
     })
     .get(`${path}/:id/query`, (c) => {
-      const { details } = find(c.req.param('id'))!;
-      const fields = c.req.queries('fields') ?? Object.keys(details);
-      return c.json(Object.fromEntries(fields.map((field) => [field, details[field] ?? null])));
+      const { details, identity } = find(c.req.param('id'))!;
+      const prefilledCountries = identity?.citizenship && [identity.citizenship];
+      const known: typeof details = {
+        ...(prefilledCountries && {
+          countriesOfCitizenship: { countries: prefilledCountries, prefilledCountries },
+        }),
+        ...details,
+      };
+      const fields = c.req.queries('fields') ?? Object.keys(known);
+      return c.json(Object.fromEntries(fields.map((field) => [field, known[field] ?? null])));
     })
     .get(`${path}/:id/onboarding/1/milestones`, (c) =>
       c.json(milestonesOf(find(c.req.param('id'))!)),

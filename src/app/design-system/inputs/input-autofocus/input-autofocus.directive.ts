@@ -1,4 +1,4 @@
-import { Directive, inject, input } from '@angular/core';
+import { Directive, ElementRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchError, filter, from, of, switchMap, takeUntil, timer } from 'rxjs';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -12,6 +12,7 @@ import { A11yService } from '../../../device/a11y.service';
 export class InputAutofocusDirective {
   private readonly a11yService = inject(A11yService);
   private readonly routingService = inject(RoutingService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly field = input<{ focusInput(): void } | null>(null, { alias: 'zt-input-autofocus' });
   readonly disableAutoFocus = input(false);
@@ -32,6 +33,18 @@ export class InputAutofocusDirective {
         takeUntil(this.routingService.routeChanged()),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.field()?.focusInput());
+      .subscribe(() => {
+        if (!this.isTypingElsewhere()) {
+          this.field()?.focusInput();
+        }
+      });
+  }
+
+  /** Whoever was quicker keeps the field that they tapped, or their next letters would go astray. */
+  private isTypingElsewhere(): boolean {
+    const active = document.activeElement;
+    return (
+      !!active?.matches('input, textarea') && !!this.host.closest('.ion-page')?.contains(active)
+    );
   }
 }

@@ -6,8 +6,13 @@ import {
 } from '../../../device/telemetry/onboarding-data-layer';
 
 /** For the tag manager. */
-export function addressEvent(residential: Address, mailing: Address): DataLayerEvent {
+export function addressEvent(
+  residential: Address,
+  mailing: Address,
+  person: Record<string, unknown> = {},
+): DataLayerEvent {
   return onboardingEvent(TealiumOnboardingPageName.YourAddressPage, {
+    ...person,
     residential_street_number: residential.streetNumber,
     residential_unit_number: residential.unitNumber,
     residential_street_name: residential.streetName,

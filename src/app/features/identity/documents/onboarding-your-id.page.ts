@@ -20,7 +20,7 @@ import { DocumentAnswer, documentLabels, returnToReview } from './document-pages
     <zt-action-page
       heading="All about you"
       stickyAction
-      [actionText]="needsSecond() ? 'Next, your second ID' : 'Next, your citizenship'"
+      [actionText]="actionText()"
       [controlGroup]="form"
       (action)="next()"
     >
@@ -52,8 +52,27 @@ export class OnboardingYourIdPage extends OnboardingBasePage {
     return provesLess && !validIdTypes.some((type) => type !== this.type());
   });
 
+  /** A check has failed because of this document. */
+  private readonly hasFailed = signal(false);
+  private readonly returnsToReview = signal(false);
+  private readonly opensSecond = computed(
+    () => this.needsSecond() && (!this.returnsToReview() || this.hasFailed() || !this.hasSecond()),
+  );
+  protected readonly actionText = computed(() => {
+    if (this.opensSecond()) {
+      return 'Next, your second ID';
+    }
+    return this.returnsToReview() ? 'Next' : 'Next, your citizenship';
+  });
+
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
+    this.hasFailed.set(
+      this.routingService.getCurrentNavigationStateValue('customerIdValidationFailed', false),
+    );
+    this.returnsToReview.set(
+      this.hasFailed() || this.origin === PageKey.OnboardingIdentityReviewPage,
+    );
     const { identityDetail, identityType } = this.answers();
     const isOpen = this.options().some(({ value }) => value === identityType);
     const type = isOpen ? identityType : (this.options()[0]?.value ?? null);
@@ -73,19 +92,14 @@ export class OnboardingYourIdPage extends OnboardingBasePage {
     this.store.dispatch(
       OnboardingActions.setYourIdData({ payload: { identityDetail, identityType: type } }),
     );
-    const hasFailed = this.routingService.getCurrentNavigationStateValue(
-      'customerIdValidationFailed',
-      false,
-    );
-    const returns = hasFailed || this.origin === PageKey.OnboardingIdentityReviewPage;
-    if (returns && this.needsSecond() && (hasFailed || !this.hasSecond())) {
+    if (this.returnsToReview() && this.opensSecond()) {
       // It leads on to the review as well.
       await this.routingService.navigateForward(PageKey.OnboardingYourSecondIdPage, {
         routeOptions: { state: { customerIdValidationFailed: true } },
       });
       return;
     }
-    if (hasFailed) {
+    if (this.hasFailed()) {
       await returnToReview(this.routingService);
     } else {
       await this.goToNextPageOrBackToReview(
@@ -96,7 +110,7 @@ export class OnboardingYourIdPage extends OnboardingBasePage {
   }
 
   private hasSecond(): boolean {
-    const { identityType, secondIdentityDetail, secondIdentityType } = this.answers();
-    return !!secondIdentityDetail && secondIdentityType !== identityType;
+    const { secondIdentityDetail, secondIdentityType } = this.answers();
+    return !!secondIdentityDetail && secondIdentityType !== this.type();
   }
 }

@@ -25,8 +25,8 @@ const failedPage = clientStorageSelectors.selectGetUnsecureClientStorageByKey('o
   template: `
     <zt-action-page
       heading="All about you"
-      actionText="Next, your citizenship"
       stickyAction
+      [actionText]="returnsToReview() ? 'Next' : 'Next, your citizenship'"
       [controlGroup]="form"
       (action)="next()"
     >
@@ -57,8 +57,18 @@ export class OnboardingYourSecondIdPage extends OnboardingBasePage {
       .map((value) => ({ text: getIdentityTypeLabel(value, { plain: true }), value })),
   );
 
+  private readonly wasAskedFor = signal(false);
+  protected readonly returnsToReview = signal(false);
+
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
+    this.wasAskedFor.set(
+      this.failedPage() === PageKey.OnboardingYourSecondIdPage ||
+        this.routingService.getCurrentNavigationStateValue('customerIdValidationFailed', false),
+    );
+    this.returnsToReview.set(
+      this.wasAskedFor() || this.origin === PageKey.OnboardingIdentityReviewPage,
+    );
     const { secondIdentityDetail: detail, secondIdentityType } = this.answers();
     const isOpen = detail && this.options().some(({ value }) => value === secondIdentityType);
     const type = isOpen ? secondIdentityType : (this.options()[0]?.value ?? null);
@@ -80,18 +90,14 @@ export class OnboardingYourSecondIdPage extends OnboardingBasePage {
         payload: { secondIdentityDetail, secondIdentityType: type },
       }),
     );
-    const wasAskedFor = this.failedPage() === PageKey.OnboardingYourSecondIdPage;
-    if (wasAskedFor) {
+    if (this.failedPage() === PageKey.OnboardingYourSecondIdPage) {
       this.store.dispatch(
         ClientStorageActions.deleteClientStorageItems({
           payload: [ClientStorageKey.onboardingFailed],
         }),
       );
     }
-    if (
-      wasAskedFor ||
-      this.routingService.getCurrentNavigationStateValue('customerIdValidationFailed')
-    ) {
+    if (this.wasAskedFor()) {
       await returnToReview(this.routingService);
       this.saveProgress(PageKey.OnboardingIdentityReviewPage);
     } else {

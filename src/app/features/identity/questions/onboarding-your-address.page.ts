@@ -14,6 +14,7 @@ import {
 import { TealiumService } from '../../../device/tealium.service';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { personData } from '../about-you/about-you-event';
 import { addressEvent } from '../about-you/address-event';
 
 /** Of home-loan applicants the bank knows where they live. */
@@ -65,7 +66,12 @@ export class OnboardingYourAddressPage extends OnboardingBasePage {
       : addressAnswer(this.controlGroup);
     this.store.dispatch(OnboardingActions.setAddresses({ payload }));
     this.tealiumService.track(
-      addressEvent(payload.residentialAddress ?? {}, payload.primaryAddress ?? {}),
+      addressEvent(
+        payload.residentialAddress ?? {},
+        payload.primaryAddress ?? {},
+        // Others have told who they are on a page before.
+        this.isHomeloanApplicant ? personData(this.answers()) : {},
+      ),
     );
     this.trackingService.trackAnonymousEvent(AnalyticsCategory.onboarding, 'Your address', 'Next');
     await this.goToNextPageOrBackToReview(
