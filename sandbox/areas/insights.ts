@@ -40,7 +40,9 @@ export function insights(bank: Bank): Hono<BankEnv> {
     .get('/insights/refresh', (c) => c.json(news(c.var.customer)))
     .get('/insights/announcements', (c) => c.json(insightsOf(c.var.customer).announcements))
     .get('/insights/interest', (c) => {
-      const saves = c.var.customer.accounts.some(({ type }) => type === 'SAVINGS');
+      const saves = c.var.customer.accounts.some(
+        ({ balance, type }) => type === 'SAVINGS' && !!balance?.available,
+      );
       return c.json({
         bonusInterestActivated: saves,
         activationAmount: 200,

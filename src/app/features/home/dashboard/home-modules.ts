@@ -1,7 +1,7 @@
 import { computed, inject, type Signal, type Type } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
-import { AchievementsActions } from '../../../data/achievements/achievements.actions';
+import { AchievementActionService } from '../../../data/achievements/achievement-action.service';
 import { DashboardModules } from '../../../core/model/widgets';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { BillActions, SpottedBillsActions } from '../../../data/bills/bills.actions';
@@ -19,7 +19,7 @@ export interface HomeModule {
   widget: { component: Type<unknown> } | { load: () => Promise<Type<unknown>> };
   /** Whether this customer has the module at all. Runs in an injection context; always when absent. */
   isAvailable?: () => Signal<boolean>;
-  /** What brings its figures up to date when the customer pulls the page down. */
+  /** What brings its figures up to date when the customer pulls the page down. Runs in an injection context. */
   refresh?: () => Action[];
 }
 
@@ -94,7 +94,10 @@ export const homeModules: HomeModule[] = [
           (m) => m.AchievementsModuleComponent,
         ),
     },
-    refresh: () => [AchievementsActions.getAchievements()],
+    refresh: () => {
+      inject(AchievementActionService).getAchievementsAndReferral(true);
+      return [];
+    },
   },
   {
     type: DashboardModules.Offers,

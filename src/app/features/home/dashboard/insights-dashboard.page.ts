@@ -1,4 +1,13 @@
-import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import {
+  Component,
+  computed,
+  effect,
+  inject,
+  Injector,
+  runInInjectionContext,
+  signal,
+  untracked,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewDidEnter, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { Store } from '@ngrx/store';
@@ -76,6 +85,7 @@ const noticePause = 1000;
 })
 export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
   private readonly store = inject(Store);
+  private readonly injector = inject(Injector);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
   private readonly loadingManager = inject(LoadingManagerService);
@@ -168,9 +178,9 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   protected refresh(): void {
     this.store.dispatch(InsightsActions.refreshInsights());
     this.store.dispatch(InsightsActions.getInsightsInterest());
-    this.modules()
-      .flatMap((module) => module.refresh?.() ?? [])
-      .forEach((action) => this.store.dispatch(action));
+    runInInjectionContext(this.injector, () =>
+      this.modules().flatMap((module) => module.refresh?.() ?? []),
+    ).forEach((action) => this.store.dispatch(action));
   }
 
   protected removeAnnouncement(actionId: string): void {

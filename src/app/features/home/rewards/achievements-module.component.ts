@@ -33,7 +33,11 @@ import { UsualHeightDirective } from '../dashboard/usual-height.directive';
         <zt-insight-module-header heading="Set up your app" (headerClick)="openAll()" />
         <zt-scroller hideHorizontalScrollBar>
           @for (tile of tiles(); track tile.categoryId) {
-            <zt-achievement-category-tile [data]="tile" (tileClick)="open(tile.categoryId)" />
+            <zt-achievement-category-tile
+              class="zt-envelope--featured"
+              [data]="tile"
+              (tileClick)="open(tile.categoryId)"
+            />
           }
         </zt-scroller>
       }

@@ -7,7 +7,7 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import { stepsText } from './steps-text';
 
-/** A group of small tasks, and how many of them are done. */
+/** A group of small tasks, and how many of them are done. The tile around it comes from the page. */
 @Component({
   selector: 'zt-achievement-category-tile',
   imports: [BadgeComponent, BarGraphComponent, IconComponent, ImgComponent],
@@ -15,7 +15,6 @@ import { stepsText } from './steps-text';
     <button
       type="button"
       role="link"
-      class="zt-envelope--featured"
       [class.done]="isDone() && !data().isExpired"
       [disabled]="isDone()"
       (click)="tileClick.emit()"
@@ -26,7 +25,12 @@ import { stepsText } from './steps-text';
         [image]="data().imageName"
       />
       <span class="texts">
-        <span class="h4">{{ data().tileHeader }}</span>
+        <span class="h4 title">
+          {{ data().tileHeader }}
+          @if (!isDone()) {
+            <zt-icon iconName="chevron-right" />
+          }
+        </span>
         <span class="font-secondary">{{ data().tileSubtitle }}</span>
         @if (data().isExpired) {
           <zt-badge label="Expired" fontSize="small" theme="grey" [isCapitalized]="false" />
@@ -38,6 +42,7 @@ import { stepsText } from './steps-text';
         } @else {
           <zt-bar-graph
             allowEmptyBar
+            color="success"
             graphHeight="small"
             [value]="data().completedStepCount"
             [maxValue]="data().totalStepCount"
@@ -57,11 +62,11 @@ import { stepsText } from './steps-text';
     button {
       display: flex;
       gap: var(--zt-space-4);
-      align-items: center;
       width: 100%;
       height: 100%;
       padding: var(--zt-space-4);
       border: 0;
+      background: none;
       color: inherit;
       font: inherit;
       text-align: start;
@@ -82,13 +87,28 @@ import { stepsText } from './steps-text';
 
     .done {
       opacity: 0.7;
+
+      .font-secondary {
+        color: inherit; // or it would be too pale
+      }
+    }
+
+    .title {
+      display: flex;
+      gap: var(--zt-space-2);
+      justify-content: space-between;
+
+      zt-icon {
+        color: var(--zt-text-secondary);
+        font-size: 0.875rem;
+      }
     }
 
     .texts {
       display: grid;
       flex: 1;
       gap: var(--zt-space-1);
-      justify-items: stretch;
+      align-content: start;
     }
 
     zt-badge {
@@ -99,6 +119,11 @@ import { stepsText } from './steps-text';
       display: flex;
       gap: var(--zt-space-1);
       align-items: center;
+
+      zt-icon {
+        color: var(--zt-success);
+        font-size: 1.25rem;
+      }
     }
   `,
 })

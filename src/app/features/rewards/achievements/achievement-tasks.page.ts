@@ -1,6 +1,7 @@
 import { Component, computed, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
+import { InAppLoaderDirective } from '../../../core/overlays/in-app-loader.directive';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
@@ -11,6 +12,7 @@ import { AchievementCategoryIds, ToDoTileId } from '../../../data/achievements/a
 import { AchievementsActions } from '../../../data/achievements/achievements.actions';
 import { selectAchievements } from '../../../data/achievements/achievements.slice';
 import { selectInsightsInterest } from '../../../data/insights/insights.selectors';
+import { payIdSlice } from '../../../data/pay-id/pay-id.slice';
 import { selectActiveReferralCampaign } from '../../../data/referral/referral-campaign.selectors';
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { BarGraphComponent } from '../../../design-system/display/bar-graph/bar-graph.component';
@@ -35,6 +37,7 @@ const { campaignReferral, essentials, kickstartSavings } = AchievementCategoryId
     CallOutTileComponent,
     IconComponent,
     ImgComponent,
+    InAppLoaderDirective,
     PageComponent,
     SkeletonComponent,
   ],
@@ -87,6 +90,11 @@ export class AchievementTasksPage {
       ? `You'll earn $${referrerAmount?.amount} for every friend you refer who makes ${count} eligible card purchases within 30 days.`
       : '';
   });
+
+  /** The sheet with the numbers of the account waits for its PayID. */
+  protected readonly payIdLoading = this.store.selectSignal(
+    payIdSlice.selectAliasAvailabilityLoading,
+  );
 
   private readonly interest = this.store.selectSignal(selectInsightsInterest);
 

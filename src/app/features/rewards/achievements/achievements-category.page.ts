@@ -25,7 +25,7 @@ import { AchievementCategoryTileComponent } from './achievement-category-tile.co
     <zt-page bigHeading heading="Set up your app">
       <p zt-intro-text>Unlock more features for your money by ticking off quick tasks.</p>
       @if (gotten() || tiles().length) {
-        <ul>
+        <ul class="zt-envelope--featured">
           @for (tile of toDo(); track tile.categoryId) {
             <li>
               <zt-achievement-category-tile [data]="tile" (tileClick)="open(tile.categoryId)" />
@@ -34,7 +34,7 @@ import { AchievementCategoryTileComponent } from './achievement-category-tile.co
         </ul>
         @if (done().length) {
           <h2>Done</h2>
-          <ul>
+          <ul class="zt-envelope--featured">
             @for (tile of done(); track tile.categoryId) {
               <li><zt-achievement-category-tile isDone [data]="tile" /></li>
             }
@@ -54,11 +54,16 @@ import { AchievementCategoryTileComponent } from './achievement-category-tile.co
   `,
   styles: `
     ul {
-      display: grid;
-      gap: var(--zt-space-3);
       margin: 0;
       padding: 0;
       list-style: none;
+    }
+
+    li + li::before {
+      content: '';
+      display: block;
+      margin-inline-start: 88px;
+      border-top: 1px solid var(--zt-line);
     }
 
     h2 {
