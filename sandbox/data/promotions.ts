@@ -23,7 +23,11 @@ export const promotions: Record<string, PromotionContent> = {
       title: 'Win a summer on us',
       type: 'default',
       weight: 2,
-      data: { description: 'Five card payments, and you’re in', imageId: 'referFriend' },
+      data: {
+        description: 'Five card payments, and you’re in',
+        imageId: 'referFriend',
+        pagePath: '/home/promotion/info',
+      },
     },
   },
 };

@@ -59,6 +59,15 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
       width: 140px;
       margin: 0 auto var(--zt-space-3);
     }
+
+    h2 {
+      margin-bottom: var(--zt-space-2);
+    }
+
+    zt-link-external {
+      display: block;
+      margin-top: var(--zt-space-4);
+    }
   `,
 })
 export class PromotionInfoDialogComponent {

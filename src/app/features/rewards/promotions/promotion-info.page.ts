@@ -19,41 +19,53 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
       <zt-action-page
         hideBackButton
         showCancelButton
+        contentVerticallyCentered
         zt-automation-id="page-promotion-info"
         [actionText]="data.actionButtonText || null"
         [actionButtonIcon]="data.navigateToExternalUrl ? 'external-link' : ''"
         (action)="start()"
         (cancelEvent)="close()"
       >
-        @if (data.image) {
-          <zt-img imageAltText="Promotion info image" [image]="data.image" />
-        }
-        @if (data.headerLevelOne) {
-          <h1 [innerHTML]="data.headerLevelOne"></h1>
-        }
-        @if (data.headerLevelTwo) {
-          <h2 [innerHTML]="data.headerLevelTwo"></h2>
-        }
-        @if (data.paragraph) {
-          <p [innerHTML]="data.paragraph"></p>
-        }
-        @if (data.externalLinkUrl) {
-          <zt-link-external
-            zt-automation-id="page-promotion-info-view-tnc"
-            [linkHref]="data.externalLinkUrl"
-            (click)="track('Competition page', 'click - terms and conditions')"
-          >
-            {{ data.externalLinkText || 'Terms and conditions' }}
-          </zt-link-external>
-        }
+        <div>
+          @if (data.image) {
+            <zt-img imageAltText="Promotion info image" [image]="data.image" />
+          }
+          @if (data.headerLevelOne) {
+            <h1 [innerHTML]="data.headerLevelOne"></h1>
+          }
+          @if (data.headerLevelTwo) {
+            <h2 [innerHTML]="data.headerLevelTwo"></h2>
+          }
+          @if (data.paragraph) {
+            <p [innerHTML]="data.paragraph"></p>
+          }
+          @if (data.externalLinkUrl) {
+            <zt-link-external
+              zt-automation-id="page-promotion-info-view-tnc"
+              [linkHref]="data.externalLinkUrl"
+              (click)="track('Competition page', 'click - terms and conditions')"
+            >
+              {{ data.externalLinkText || 'Terms and conditions' }}
+            </zt-link-external>
+          }
+        </div>
       </zt-action-page>
     }
   `,
   styles: `
+    div {
+      display: grid;
+      gap: var(--zt-space-3);
+      justify-items: center;
+      text-align: center;
+    }
+
     zt-img {
-      display: block;
       width: 180px;
-      margin: 0 auto var(--zt-space-5);
+    }
+
+    p {
+      margin: 0;
     }
   `,
 })

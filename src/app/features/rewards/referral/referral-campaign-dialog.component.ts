@@ -37,6 +37,15 @@ import { ImgComponent } from '../../../design-system/foundation/theme/img.compon
       width: 140px;
       margin: 0 auto var(--zt-space-3);
     }
+
+    h2 {
+      margin-bottom: var(--zt-space-2);
+    }
+
+    zt-link-external {
+      display: block;
+      margin-top: var(--zt-space-4);
+    }
   `,
 })
 export class ReferralCampaignDialogComponent {
