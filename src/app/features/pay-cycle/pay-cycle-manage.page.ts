@@ -52,12 +52,6 @@ const withinMonth = 'Enter a date within a month.';
     ToggleTileComponent,
   ],
   templateUrl: './pay-cycle-manage.page.html',
-  styles: `
-    .fields {
-      display: grid;
-      gap: var(--zt-space-6);
-    }
-  `,
 })
 export class PayCycleManagePage {
   private readonly routingService = inject(RoutingService);
@@ -73,7 +67,7 @@ export class PayCycleManagePage {
   protected readonly nicknamePattern = AccountNicknamePattern;
   protected readonly dateErrors = { minDate: withinMonth, maxDate: withinMonth };
   protected readonly yesterday = subDays(new Date(), 1);
-  protected readonly inAMonth = addMonths(new Date(), 1);
+  protected readonly inAMonth = addMonths(startOfDay(new Date()), 1);
   protected readonly defaultDate = computed(() => {
     const payday = getNextPayday(this.store.draftPayCycle());
     return payday ? format(payday.payDate, ApiDateFormat) : '';
