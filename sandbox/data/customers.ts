@@ -206,15 +206,29 @@ function withoutPassword(): Customer {
 }
 
 /** Came with the sister brand's home loan, and has nothing here. */
-function ferrowOnly(): Customer {
-  const loan = externalAccount('LOAN', 'Ferrow home loan', '77003340', {
+function ferrowOnly(
+  number: number,
+  firstName: string,
+  lastName: string,
+  more: ReturnType<typeof externalBank>[] = [],
+): Customer {
+  const loan = externalAccount('LOAN', 'Ferrow home loan', `7700334${number - 118}`, {
     available: 0,
     current: 355_120.4,
   });
-  loan.externalInfo = { externalAccountId: '77003340' };
-  return newCustomer(118, 'Ari', 'Lund', {
-    externalBanks: [externalBank('10480018', '264', 'Moravel', [loan])],
+  loan.externalInfo = { externalAccountId: `7700334${number - 118}` };
+  return newCustomer(number, firstName, lastName, {
+    externalBanks: [externalBank(`104800${number - 100}`, '264', 'Moravel', [loan]), ...more],
   });
+}
+
+/** The same with an account at another bank, which the app has connected. */
+function ferrowAndAnother(): Customer {
+  const savings = externalAccount('SAVINGS', 'Holiday saver', '30021902', {
+    available: 6120,
+    current: 6120,
+  });
+  return ferrowOnly(119, 'Bo', 'Winter', [externalBank('10480030', '3', 'Quorrel', [savings])]);
 }
 
 export function seedCustomers(): Customer[] {
@@ -228,7 +242,8 @@ export function seedCustomers(): Customer[] {
     busy(),
     newToTheBank(),
     withoutPassword(),
-    ferrowOnly(),
+    ferrowOnly(118, 'Ari', 'Lund'),
+    ferrowAndAnother(),
     newCustomer(17, 'Robin', 'Hale', cardsInEveryState('ROBIN HALE')),
     borrower(),
     troubledSaver(),

@@ -96,7 +96,14 @@ export const selectFerrowHomeLoanAccounts = createSelector(selectExternalAccount
   providers.filter(({ providerId }) => providerId === BankProviderId.Moravel1Ferrow),
 );
 
-/** The customer came with a home loan of the sister brand, and has nothing else to see. */
+/** The customer came with a home loan of the sister brand; accounts of other banks may be connected. */
+export const selectHasFerrowHomeLoanButNoAccount = createSelector(
+  selectInternalAccounts,
+  selectFerrowHomeLoanAccounts,
+  (internal, ferrow) => internal.length === 0 && ferrow.some(({ accounts }) => accounts.length > 0),
+);
+
+/** The same without other banks: there is nothing else to see. */
 export const selectHasFerrowHomeLoanAccountsOnly = createSelector(
   selectInternalAccounts,
   selectExternalAccounts,

@@ -23,6 +23,13 @@ export const homeRoutes: Routes = [
             redirectTo: path,
           })),
           ...tabPages.map(({ path, loadChildren }) => ({ path, loadChildren })),
+          {
+            path: 'no-internal-accounts-dashboard',
+            loadComponent: () =>
+              import('../../features/home/ferrow-home-loans/ferrow-only-home-loans-dashboard.page').then(
+                (m) => m.FerrowOnlyHomeLoansDashboardPage,
+              ),
+          },
         ],
       },
       ...homePagesRoutes,

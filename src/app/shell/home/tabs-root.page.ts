@@ -6,14 +6,18 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { Store } from '@ngrx/store';
 import { filter, map, startWith } from 'rxjs';
 import { AnalyticsParameterKey } from '../../core/model/analytics';
+import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { uiSlice } from '../../core/store/ui.slice';
+import { selectHasFerrowHomeLoanButNoAccount } from '../../data/accounts/accounts.selectors';
 import { CardExpiryRenewalService } from '../../data/cards/card-expiry-renewal.service';
 import { SEND_MONEY } from '../../data/payments/send-money-start';
 import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { PayButtonAnalyticsName } from '../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { Tab, tabs } from './tabs';
+
+const homeTab = 'insights';
 
 type Lifecycle = ViewWillEnter & ViewDidEnter & ViewWillLeave & ViewDidLeave;
 
@@ -37,9 +41,14 @@ export class TabsRootPage implements Lifecycle {
     this.router.events.pipe(
       filter((event) => event instanceof NavigationEnd),
       startWith(null),
-      map(() => this.router.url.split(/[/?]/)[3]),
+      map(() => this.router.url.split(/[/?]/)),
+      map(([, home, tabs, tab]) =>
+        `/${home}/${tabs}/${tab}` === PageKey.FerrowOnlyHomeLoanDashboard ? homeTab : tab,
+      ),
     ),
   );
+  /** "Home" then leads to a page for those who have no account here. */
+  private readonly hasNoAccount = inject(Store).selectSignal(selectHasFerrowHomeLoanButNoAccount);
   /** By the path of the tab: there is something that the customer has not seen. */
   protected readonly news: Partial<Record<string, Signal<boolean>>> = {
     cards: inject(CardExpiryRenewalService).hasCardsActivityToAction,
@@ -54,7 +63,11 @@ export class TabsRootPage implements Lifecycle {
       void this.sendMoney.startSendMoney();
       return;
     }
-    void this.routingService.navigateForward(`/home/tabs/${path}`, { routeAsRoot: true });
+    const page =
+      path === homeTab && this.hasNoAccount()
+        ? PageKey.FerrowOnlyHomeLoanDashboard
+        : `/home/tabs/${path}`;
+    void this.routingService.navigateForward(page, { routeAsRoot: true });
   }
 
   // Ionic tells only this page when a page above it opens or closes: the tab's own page must hear it too.

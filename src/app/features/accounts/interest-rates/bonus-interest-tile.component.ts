@@ -3,15 +3,11 @@ import { TZDate } from '@date-fns/tz';
 import { Store } from '@ngrx/store';
 import { format } from 'date-fns';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { PageKey } from '../../../core/routing/page-key';
-import { RoutingService } from '../../../core/routing/routing.service';
 import type { Account } from '../../../data/accounts/account';
 import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectInsightsInterest } from '../../../data/insights/insights.selectors';
-import { ProductId } from '../../../data/products/product';
-import { getProductInfo } from '../../../data/products/product-helpers';
-import { ProductsActions, selectProducts } from '../../../data/products/products.slice';
+import { SpendAccountOpener } from '../../../data/products/spend-account-opener.service';
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { CallOutTileComponent } from '../../../design-system/display/call-out-tile/call-out-tile.component';
 import { LottieAnimationFile } from '../../../design-system/foundation/assets/lottie-animation-file';
@@ -49,7 +45,7 @@ const animations = [
           iconName="percentage"
           title="Want to earn bonus interest?"
           description="Open a Spend account now"
-          (tileClick)="openSpendAccount()"
+          (tileClick)="spendAccountOpener.open()"
         />
       }
     }
@@ -64,7 +60,7 @@ const animations = [
 })
 export class BonusInterestTileComponent {
   private readonly store = inject(Store);
-  private readonly routingService = inject(RoutingService);
+  protected readonly spendAccountOpener = inject(SpendAccountOpener);
   private readonly trackingService = inject(TrackingService);
   private readonly rateBreakdownService = inject(RateBreakdownService);
 
@@ -79,7 +75,6 @@ export class BonusInterestTileComponent {
   private readonly needsSpend = this.flags.isFeatureEnabled('customerPricing', true);
 
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
-  private readonly products = this.store.selectSignal(selectProducts);
   private readonly interest = this.store.selectSignal(selectInsightsInterest);
 
   /** Dollars to pay in yet; none while the bank has not told. */
@@ -125,11 +120,5 @@ export class BonusInterestTileComponent {
       moravel_details: 'Animation replayed',
       moravel_name: 'Interest rate tile',
     });
-  }
-
-  protected openSpendAccount(): void {
-    const payload = getProductInfo(AccountType.Transaction, this.products(), ProductId.Spend);
-    this.store.dispatch(ProductsActions.setSelectedProduct({ payload }));
-    void this.routingService.navigateForward(PageKey.AccountProductInfoPage);
   }
 }

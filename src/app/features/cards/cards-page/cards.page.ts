@@ -31,10 +31,8 @@ import {
   selectCardsPageRefreshing,
 } from '../../../data/cards/cards.selectors';
 import { InsightsActions } from '../../../data/insights/insights.actions';
-import { getProductInfo } from '../../../data/products/product-helpers';
 import { TravelNotificationService } from '../../../data/travel-notifications/travel-notification.service';
-import { ProductId } from '../../../data/products/product';
-import { ProductsActions, selectProducts } from '../../../data/products/products.slice';
+import { SpendAccountOpener } from '../../../data/products/spend-account-opener.service';
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import {
@@ -114,7 +112,7 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
   private readonly storedCards = this.store.selectSignal(selectCards);
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
   private readonly replacements = this.store.selectSignal(selectCardReplacements);
-  private readonly products = this.store.selectSignal(selectProducts);
+  protected readonly spendAccountOpener = inject(SpendAccountOpener);
   protected readonly cardDetails = this.store.selectSignal(selectCardDetails);
   private readonly cardsLoaded = this.store.selectSignal(selectCardsLoaded);
   private readonly cardsLoadError = this.store.selectSignal(selectCardsLoadError);
@@ -258,12 +256,6 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
         routeOptions: { state: { cardSelected } },
       });
     }
-  }
-
-  protected openSpendAccount(): void {
-    const payload = getProductInfo(AccountType.Transaction, this.products(), ProductId.Spend);
-    this.store.dispatch(ProductsActions.setSelectedProduct({ payload }));
-    void this.routingService.navigateForward(PageKey.AccountProductInfoPage);
   }
 
   protected orderNewCard(): void {

@@ -23,6 +23,7 @@ import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive'
 import {
   selectAllAccountsResponded,
   selectHasFerrowHomeLoanAccountsOnly,
+  selectHasFerrowHomeLoanButNoAccount,
 } from '../../../data/accounts/accounts.selectors';
 import { CardsActions } from '../../../data/cards/cards.actions';
 import { selectAddingCardToWallet } from '../../../data/cards/cards.selectors';
@@ -44,9 +45,6 @@ import { AnimationComponent } from '../../../design-system/foundation/animation/
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { HomeAnalyticsAction, HomeAnalyticsName } from '../../../device/telemetry/home-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AnnouncementTileComponent } from '../announcements/announcement-tile.component';
 import { GreetingStore } from '../greeting/greeting.store';
 import { PasscodeWatchService } from '../one-time-passcode/passcode-watch.service';
@@ -87,7 +85,6 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   private readonly store = inject(Store);
   private readonly injector = inject(Injector);
   private readonly routingService = inject(RoutingService);
-  private readonly trackingService = inject(TrackingService);
   private readonly loadingManager = inject(LoadingManagerService);
   private readonly clientLogErrorsService = inject(ClientLogErrorsService);
   private readonly startUpNotices = inject(StartUpNoticesService);
@@ -102,7 +99,7 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   protected readonly refreshing$ = this.store.select(selectInsightsRefreshing);
   protected readonly canRefresh = computed(() => this.insightsGotten() && !this.insightsGetting());
 
-  private readonly homeToDos = inject(HomeToDosService);
+  protected readonly homeToDos = inject(HomeToDosService);
   protected readonly toDos = this.homeToDos.tiles;
   // What comes while the page is in view, and has no place there, waits for the next time: nobody wants the
   // balance to move away under a finger.
@@ -122,6 +119,9 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   private readonly available = inject(AvailableModulesService).modules;
   protected readonly modules = computed(() => arrange(this.available(), this.preferences()));
 
+  private readonly hasFerrowHomeLoanOnly = this.store.selectSignal(
+    selectHasFerrowHomeLoanAccountsOnly,
+  );
   private notices?: ReturnType<typeof setTimeout>;
 
   constructor() {
@@ -136,11 +136,11 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
       .pipe(
         filter(Boolean),
         take(1),
-        switchMap(() => this.store.select(selectHasFerrowHomeLoanAccountsOnly).pipe(take(1))),
+        switchMap(() => this.store.select(selectHasFerrowHomeLoanButNoAccount).pipe(take(1))),
         filter(Boolean),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.leaveToAccounts());
+      .subscribe(() => this.leave());
   }
 
   ionViewWillEnter(): void {
@@ -164,13 +164,6 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
     clearTimeout(this.notices);
   }
 
-  protected changeGreeting(): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: HomeAnalyticsName.changeGreeting,
-    });
-    this.greetings.greet(true);
-  }
-
   protected getInsights(): void {
     this.store.dispatch(InsightsActions.getInsights());
   }
@@ -191,24 +184,16 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
     void this.routingService.navigateForward(PageKey.InsightsToDoSeeAllPage);
   }
 
-  protected removeToDo(id: string): void {
-    const todo = this.toDos()?.find((tile) => tile.id === id);
-    if (todo) {
-      this.trackingService.trackAnonymousEvent(
-        AnalyticsCategory.toDoTiles,
-        HomeAnalyticsAction.dismissToDo,
-        todo.name,
-      );
-    }
-    this.store.dispatch(InsightsActions.removeTodo({ payload: id }));
-  }
-
   protected edit(): void {
     void this.routingService.navigateForward(PageKey.InsightsDashboardPreferencesPage);
   }
 
-  private leaveToAccounts(): void {
-    void this.routingService.navigateForward(PageKey.AccountListPage, {
+  /** Of this page little would be left. */
+  private leave(): void {
+    const page = this.hasFerrowHomeLoanOnly()
+      ? PageKey.AccountListPage
+      : PageKey.FerrowOnlyHomeLoanDashboard;
+    void this.routingService.navigateForward(page, {
       routeAsRoot: true,
       routeOptions: { animated: false },
     });

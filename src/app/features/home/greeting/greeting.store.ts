@@ -10,6 +10,9 @@ import {
   selectCustomerNickname,
   selectDashboardPreferences,
 } from '../../../data/customer/customer-preferences.selectors';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { HomeAnalyticsName } from '../../../device/telemetry/home-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { getAvailableGreetings } from './available-greetings';
 import {
   anniversaryGreeting,
@@ -95,6 +98,15 @@ export const GreetingStore = signalStore(
         pickedAt: now,
         ...(picked && { message: picked.message, emoji: oneOf(picked.emojis ?? []) ?? '' }),
       });
+    },
+  })),
+  withMethods((store, trackingService = inject(TrackingService)) => ({
+    /** The customer taps the greeting for another one. */
+    change(): void {
+      trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+        moravel_name: HomeAnalyticsName.changeGreeting,
+      });
+      store.greet(true);
     },
   })),
 );

@@ -8,7 +8,11 @@ import {
   selectAchievementsGetting,
   selectAchievementsResponded,
 } from '../../../data/achievements/achievements.slice';
+import { InsightsActions } from '../../../data/insights/insights.actions';
 import { selectAllTodos, selectTodosKnown } from '../../../data/insights/insights.selectors';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { HomeAnalyticsAction } from '../../../device/telemetry/home-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { toDoKinds } from './to-do-kinds';
 import type { ToDoKind } from './to-do-kind';
 import type { HomeToDoTile } from './to-do-tile';
@@ -17,6 +21,7 @@ import type { HomeToDoTile } from './to-do-tile';
 @Service()
 export class HomeToDosService {
   private readonly store = inject(Store);
+  private readonly trackingService = inject(TrackingService);
 
   private readonly kinds: Partial<Record<string, ToDoKind>> = Object.fromEntries(
     Object.entries(toDoKinds).map(([name, createKind]) => [name, createKind()]),
@@ -58,6 +63,18 @@ export class HomeToDosService {
         this.store.dispatch(ClientStorageActions.setClientStorageItems({ payload }));
       }
     });
+  }
+
+  remove(id: string): void {
+    const todo = this.tiles()?.find((tile) => tile.id === id);
+    if (todo) {
+      this.trackingService.trackAnonymousEvent(
+        AnalyticsCategory.toDoTiles,
+        HomeAnalyticsAction.dismissToDo,
+        todo.name,
+      );
+    }
+    this.store.dispatch(InsightsActions.removeTodo({ payload: id }));
   }
 
   private list(): HomeToDoTile[] {

@@ -12,7 +12,6 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import type { Account } from '../../../data/accounts/account';
 import {
-  AccountType,
   InternalBankAccountTypes,
   InternalTransactionAccountTypes,
 } from '../../../data/accounts/accounts';
@@ -21,14 +20,12 @@ import { InsightsActions } from '../../../data/insights/insights.actions';
 import { UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { ScheduledTransactionType } from '../../../data/payments/payments';
 import { getTransactionDisplayName } from '../../../data/payments/upcoming-payments-helpers';
-import { getProductInfo } from '../../../data/products/product-helpers';
-import { ProductsActions, productsSlice } from '../../../data/products/products.slice';
+import { SpendAccountOpener } from '../../../data/products/spend-account-opener.service';
 import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
 import { scheduledPaymentHelpers } from '../../../data/scheduled-payments/scheduled-payment-helpers';
 import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
-import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
 import { money } from '../../../design-system/display/money';
 import {
   type ActionSheetItem,
@@ -77,9 +74,9 @@ export class ReschedulePaymentService {
   private readonly routingService = inject(RoutingService);
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly scheduledPaymentsService = inject(MbScheduledPaymentsService);
+  private readonly spendAccountOpener = inject(SpendAccountOpener);
 
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
-  private readonly products = this.store.selectSignal(productsSlice.selectProducts);
 
   showRescheduleScheduledPaymentSheet(payment: ScheduledTransfer): void {
     const payer = this.accounts().find(({ number }) => number === payment.accountNumber);
@@ -269,19 +266,14 @@ export class ReschedulePaymentService {
       message: 'Open a Spend account to switch accounts and continue to make payments.',
       buttonsStacked: true,
       buttons: [
-        { text: 'Open Spend account', role: 'cancel', handler: () => this.openSpendAccount() },
+        {
+          text: 'Open Spend account',
+          role: 'cancel',
+          handler: () => this.spendAccountOpener.open(),
+        },
         { text: 'OK, got it', role: 'cancel', secondary: true },
       ],
     });
-  }
-
-  private openSpendAccount(): void {
-    const payload = getProductInfo(AccountType.Transaction, this.products());
-    this.store.dispatch(ProductsActions.setSelectedProduct({ payload }));
-    this.store.dispatch(SharedAccountsActions.setAccountType({ payload: AccountType.Transaction }));
-    void this.routingService.navigateForward(
-      payload ? PageKey.AccountProductInfoPage : PageKey.AccountProductsListPage,
-    );
   }
 }
 
