@@ -48,6 +48,7 @@ const messages: Record<string, string> = {
   'coming-up': 'Scheduled payments',
   'transaction-view': 'Receipt no.',
   'minimum-balance-alerts': 'Today, ', // the account has enough
+  'open-data-sharing': 'Data Sharing',
   payto: 'PayTo agreements',
   'spend-account': 'Everyday Spend',
   cards: 'Add your digital card',
@@ -65,6 +66,9 @@ const messages: Record<string, string> = {
   'pay-someone-or-bpay': "Let's send money",
 };
 const links: Record<string, string> = {
+  'moravel://achievements-category': 'Set up your app',
+  'moravel://achievement-tasks?categoryIdSelection=categorySecurity': 'Stay secure',
+  'moravel://refer-a-friend': 'Give $20, get $20',
   'moravel://in-and-out': 'In & Out',
   'https://app.moravel.example/provide-tfn': 'Tax file number',
   'moravel://settings-accounts-list': 'Statements',

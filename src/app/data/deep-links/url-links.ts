@@ -1,5 +1,6 @@
 import { PageKey } from '../../core/routing/page-key';
 import type { DeeplinkData } from '../../core/store/deeplink.slice';
+import { AchievementCategoryIds } from '../achievements/achievements';
 import { stackOf } from './push-links';
 
 type Pages = DeeplinkData['navigationPages'];
@@ -11,11 +12,6 @@ const pages: Record<string, Pages> = {
   '/bill-planner': stackOf(home, PageKey.BillPlannerPage),
   '/in-and-out': stackOf(home, PageKey.InsightsInAndOutTrendPage),
   '/achievements-category': stackOf(home, PageKey.AchievementsCategoryPage),
-  '/achievement-tasks': stackOf(
-    home,
-    PageKey.AchievementsCategoryPage,
-    PageKey.AchievementTasksPage,
-  ),
   '/refer-a-friend': stackOf(PageKey.InsightsDashboardPage, PageKey.ReferralCampaignPage),
   '/travel-notification': stackOf(settings, PageKey.TravelNotificationLandingPage),
   '/provide-tfn': stackOf(settings, PageKey.SettingsProvideTaxDetailsPage),
@@ -39,13 +35,30 @@ export function deeplinkOfUrl(url: string, prefixes: string[]): DeeplinkData | n
 export function deeplinkOfPath(pathAndQuery: string): DeeplinkData | null {
   const [path, query] = pathAndQuery.split('#')[0].split('?');
   const known = path.replace(/(?<=.)\/$/, '');
-  if (!Object.hasOwn(pages, known)) {
-    return null;
+  if (known === '/achievement-tasks') {
+    return achievementTasks(new URLSearchParams(query).get('categoryIdSelection') ?? '');
   }
-  const category = new URLSearchParams(query).get('categoryIdSelection');
-  return {
-    feature: known.split('/').at(-1)!,
-    navigationPages: pages[known],
-    params: known === '/achievement-tasks' && category ? { categoryIdSelection: category } : {},
-  };
+  return Object.hasOwn(pages, known)
+    ? { feature: known.split('/').at(-1)!, navigationPages: pages[known], params: {} }
+    : null;
+}
+
+/** Of the category that the address names; without one the customer chooses. */
+function achievementTasks(categoryIdSelection: string): DeeplinkData {
+  const feature = 'achievement-tasks';
+  const categories: string[] = Object.values(AchievementCategoryIds);
+  return categories.includes(categoryIdSelection)
+    ? {
+        feature,
+        navigationPages: stackOf(home, PageKey.AchievementsCategoryPage, [
+          PageKey.AchievementTasksPage,
+          { categoryIdSelection },
+        ]),
+        params: { categoryIdSelection },
+      }
+    : {
+        feature,
+        navigationPages: stackOf(home, PageKey.AchievementsCategoryPage),
+        params: {},
+      };
 }

@@ -14,5 +14,4 @@ export const insightsTabRoutes: Routes = [
   ...payCycleRoutes,
   ...rewardsHomeRoutes,
   ...spendingRoutes,
-  ...transferHomeRoutes,
 ];
