@@ -85,8 +85,6 @@ test('a message about a payment opens nothing before the log-in, and the payment
   await button(page, 'Go Back').last().click();
   await page.getByText('Today, ').waitFor();
 
-  await button(page, 'OK, got it').click();
-
   const others = { action_sheet: 'digital-wallet', device_id: 'gone' };
   const shows = (text: string) => page.getByText(text).filter({ visible: true }).last().waitFor();
   for (const [deep_link, text] of Object.entries(messages)) {

@@ -47,7 +47,8 @@ export class UsualHeightDirective {
   private readonly heights = inject(UsualHeightsService);
 
   readonly mbUsualHeight = input.required<DashboardModules>();
-  readonly isThere = input.required<boolean>();
+  /** Not required: the first measurement may come before the page is bound, when it opens behind another. */
+  readonly isThere = input(false);
 
   protected readonly kept = computed(() =>
     this.isThere() ? null : this.heights.heightOf(this.mbUsualHeight()),
