@@ -40,6 +40,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
         <zt-image-list [imageList]="product.individualContent?.content" />
         @if (product.shouldDisplayInterestRateLink || product.shouldDisplayProductInfoLink) {
           <zt-link-external
+            class="product"
             [linkHref]="product.productPage"
             (linkClick)="track(Label.promptCreateSpendAccountProductInfo)"
           >
@@ -61,6 +62,11 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
     </zt-action-sheet-v2>
   `,
   styles: `
+    .product {
+      display: block;
+      margin-top: var(--zt-space-4);
+    }
+
     .declaration {
       margin: var(--zt-space-4) 0 0;
       color: var(--zt-text-secondary);
