@@ -3,6 +3,7 @@ import {
   booleanAttribute,
   Component,
   computed,
+  DestroyRef,
   effect,
   ElementRef,
   inject,
@@ -80,6 +81,13 @@ export class BarGraphComponent {
       // The bar is drawn at its old width first, so that it grows.
       const timer = setTimeout(() => this.setWidth(percentage));
       onCleanup(() => clearTimeout(timer));
+    });
+    const destroyRef = inject(DestroyRef);
+    afterNextRender(() => {
+      // On a page that is not shown yet nothing has a width.
+      const observer = new ResizeObserver(() => this.showAmounts() && this.setAmountPosition());
+      observer.observe(this.bar().nativeElement.parentElement!);
+      destroyRef.onDestroy(() => observer.disconnect());
     });
   }
 
