@@ -1,6 +1,7 @@
 import { format } from 'date-fns';
 import { defaultCustomerPreferences } from '../customer/customer-preferences-document';
 import {
+  applyPayCycleFrequencySelection,
   getNextPayday,
   getPayCycleDescription,
   getPayDayLabel,
@@ -32,6 +33,9 @@ it.each([
   ['2026-03-04', weekly(3), 'Wed 4 Mar', 'Wed 4 Mar'],
   ['2026-03-04', fortnightly('2026-02-22'), 'Sun 8 Mar', 'Fri 6 Mar'],
   ['2026-03-07', fortnightly('2026-02-22'), 'Sun 8 Mar', 'Fri 20 Mar'],
+  // Midnight in Sydney and in Perth, wherever the phone is now.
+  ['2026-03-04', fortnightly('2026-02-21T13:00:00.000Z'), 'Sun 8 Mar', 'Fri 6 Mar'],
+  ['2026-03-04', fortnightly('2026-02-21T16:00:00.000Z'), 'Sun 8 Mar', 'Fri 6 Mar'],
   // The first payday is still to come.
   ['2026-03-04', fortnightly('2026-04-17'), 'Fri 17 Apr', 'Fri 17 Apr'],
   ['2026-03-04', { ...monthly(12), startDate: '2026-05-12' }, 'Tue 12 May', 'Tue 12 May'],
@@ -39,6 +43,19 @@ it.each([
   vi.useFakeTimers({ now: new Date(`${today}T10:00`) });
   const paydays = [true, false].map((isExact) => getNextPayday(payCycle(data), isExact)!.payDate);
   expect(paydays.map((day) => format(day, 'E d MMM'))).toEqual([exact, atTheBank]);
+});
+
+it.each([
+  ['2026-02-28', 31],
+  ['2026-02-27', 27],
+])('a payday of the 31st that is saved with %s is one of the %i.', (date, day) => {
+  vi.useFakeTimers({ now: new Date(2026, 1, 10) });
+  const value = new Date(`${date}T00:00`).toISOString();
+  const changed = applyPayCycleFrequencySelection(payCycle(monthly(31)), {
+    frequency: 'Monthly',
+    value,
+  });
+  expect(changed!.data.day).toBe(day);
 });
 
 it('counts the days and names the cycle', () => {

@@ -1,4 +1,12 @@
-import { differenceInCalendarDays, format, isWeekend, parseISO, previousFriday } from 'date-fns';
+import {
+  addHours,
+  differenceInCalendarDays,
+  format,
+  isSameDay,
+  isWeekend,
+  parseISO,
+  previousFriday,
+} from 'date-fns';
 import { ApiDateFormat, Weekday } from '../../core/model/dates';
 import { stringHelpers } from '../../core/helpers/string-helpers';
 import type { AppPreferences, PeriodPreferences } from '../customer/customer-preferences';
@@ -33,6 +41,18 @@ export interface NextPayday {
   payDate: Date;
 }
 
+/**
+ * The payday that a start date means. The app keeps the midnight with which it begins, in UTC; the phone may
+ * be in another time zone since. Thirteen hours later it is the same day for every midnight from Honolulu to
+ * Auckland.
+ */
+function paydayOf(startDate: string): Date {
+  const text = startDate.endsWith('Z')
+    ? addHours(parseISO(startDate), 13).toISOString()
+    : startDate;
+  return parseISO(text.slice(0, ApiDateFormat.length));
+}
+
 const weekdays = Object.values(Weekday);
 const weekdayName = (number: number): Weekday => weekdays[(number + 6) % 7];
 
@@ -42,7 +62,7 @@ export function getPayCyclePreferenceValue({ data }: PayCycle): string | null {
     case InsightsFrequency.WEEKLY:
       return data.weekday === undefined ? null : weekdayName(data.weekday);
     case InsightsFrequency.FORTNIGHTLY:
-      return data.startDate ? format(parseISO(data.startDate), ApiDateFormat) : null;
+      return data.startDate ? format(paydayOf(data.startDate), ApiDateFormat) : null;
     default:
       return data.day ? String(data.day) : null;
   }
@@ -65,8 +85,9 @@ export function getNextPayday(
     payDate,
   });
   const { startDate } = payCycle?.data ?? {};
-  if (startDate && parseISO(startDate) > today) {
-    return next(parseISO(startDate));
+  const first = startDate ? paydayOf(startDate) : today;
+  if (first > today) {
+    return next(first);
   }
   const rule = getPayCyclePeriods(payCycle);
   if (!rule) {
@@ -90,6 +111,10 @@ export function applyPayCycleFrequencySelection(
   }
   const { accountNumber, amount, nickname, transactionId } = payCycle.data;
   const payday = parseISO(value);
+  const next = getNextPayday(payCycle)?.payDate;
+  // The 28th of February is a payday of the 31st too, and stays one.
+  const isSame = payCycle.data.frequency === frequency && next && isSameDay(next, payday);
+  const day = (isSame && payCycle.data.day) || payday.getDate();
   return {
     ...payCycle,
     data: {
@@ -99,7 +124,7 @@ export function applyPayCycleFrequencySelection(
       transactionId,
       frequency,
       startDate: value,
-      ...(frequency === InsightsFrequency.MONTHLY && { day: payday.getDate() }),
+      ...(frequency === InsightsFrequency.MONTHLY && { day }),
       ...(frequency === InsightsFrequency.WEEKLY && { weekday: payday.getDay() }),
     },
   };
@@ -160,7 +185,7 @@ export function getPayCycleDescription({ data }: PayCycle): string {
     return `The ${day}${stringHelpers.getDayOrdinalSuffix(day)} of the month`;
   }
   if (frequency === InsightsFrequency.FORTNIGHTLY && startDate) {
-    return `Every second ${format(parseISO(startDate), 'EEEE')}`;
+    return `Every second ${format(paydayOf(startDate), 'EEEE')}`;
   }
   return frequency === InsightsFrequency.WEEKLY && weekday !== undefined
     ? `${weekdayName(weekday)}s`
