@@ -1,22 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import {
-  catchError,
-  concatMap,
-  exhaustMap,
-  map,
-  mergeMap,
-  Observable,
-  switchMap,
-  throwError,
-} from 'rxjs';
+import { concatMap, exhaustMap, mergeMap, Observable, switchMap } from 'rxjs';
 import type { CallError } from '../../core/errors/call-error';
-import { hasNoAnswer } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
 import { CustomerIdService } from '../customer/customer-id.service';
-import type { Bill } from './bill';
+import type { Bill, SpottedBillDecisions } from './bill';
 import { BillActions, SpottedBillsActions } from './bills.actions';
 import { BillsApiService } from './bills-api.service';
 import { selectBills } from './bills.selectors';
@@ -83,8 +74,7 @@ export class BillsEffects {
   readonly processSpottedBills$ = callEffect(
     SpottedBillsActions.processSpottedBills,
     exhaustMap,
-    ({ payload }) =>
-      this.customerIdService.withId((id) => this.billsService.saveSpottedBills(id, payload)),
+    ({ payload }) => this.customerIdService.withId((id) => this.decide(id, payload)),
     {
       success: (_, { payload }) => SpottedBillsActions.processSpottedBillsSuccess({ payload }),
       failure: (error) => SpottedBillsActions.processSpottedBillsError(failed(error)),
@@ -105,59 +95,59 @@ export class BillsEffects {
 
   private create(customerId: string, bill: Bill): Observable<Bill> {
     const known = this.bills().map(({ billId }) => billId);
-    return this.orAsk(customerId, this.billsService.createBill(customerId, bill), (bills) =>
-      bills.find(
-        ({ billId, name, amount, frequency }) =>
-          !known.includes(billId) &&
-          name === bill.name &&
-          amount === bill.amount &&
-          frequency === bill.frequency,
-      ),
-    );
+    return this.billsService
+      .createBill(customerId, bill)
+      .pipe(
+        orAsk(this.billsService.getBills(customerId), (bills) =>
+          bills.find(
+            ({ billId, name, amount, frequency }) =>
+              !known.includes(billId) &&
+              name === bill.name &&
+              amount === bill.amount &&
+              frequency === bill.frequency,
+          ),
+        ),
+      );
   }
 
   private update(customerId: string, bill: Bill): Observable<unknown> {
     const { billId, name, amount, frequency, date, notify } = bill;
-    return this.orAsk(customerId, this.billsService.updateBill(customerId, bill), (bills) =>
-      bills.find(
-        (other) =>
-          other.billId === billId &&
-          other.name === name &&
-          other.amount === amount &&
-          other.frequency === frequency &&
-          other.date === date &&
-          !!other.notify === !!notify,
-      ),
-    );
+    return this.billsService
+      .updateBill(customerId, bill)
+      .pipe(
+        orAsk(this.billsService.getBills(customerId), (bills) =>
+          bills.some(
+            (other) =>
+              other.billId === billId &&
+              other.name === name &&
+              other.amount === amount &&
+              other.frequency === frequency &&
+              other.date === date &&
+              !!other.notify === !!notify,
+          ),
+        ),
+      );
   }
 
-  private delete(customerId: string, bill: Bill): Observable<unknown> {
-    const billId = bill.billId!;
-    return this.orAsk(customerId, this.billsService.deleteBill(customerId, billId), (bills) =>
-      bills.every((other) => other.billId !== billId),
-    );
+  private delete(customerId: string, { billId }: Bill): Observable<unknown> {
+    return this.billsService
+      .deleteBill(customerId, billId!)
+      .pipe(
+        orAsk(this.billsService.getBills(customerId), (bills) =>
+          bills.every((other) => other.billId !== billId),
+        ),
+      );
   }
 
-  /** Where no answer came, the bank may have done it all the same: its bills show whether it has. */
-  private orAsk<T>(
-    customerId: string,
-    call$: Observable<T>,
-    resultIn: (bills: Bill[]) => T | undefined,
-  ): Observable<T> {
-    return call$.pipe(
-      catchError((error: unknown) =>
-        hasNoAnswer(error)
-          ? this.billsService.getBills(customerId).pipe(
-              map((bills) => {
-                const result = resultIn(bills);
-                if (!result) {
-                  throw error;
-                }
-                return result;
-              }),
-            )
-          : throwError(() => error),
-      ),
-    );
+  /** The bank offers a bill no longer once it has the customer's decision. */
+  private decide(customerId: string, decisions: SpottedBillDecisions): Observable<unknown> {
+    const decided = [...decisions.accept, ...decisions.reject].map((bill) => bill.spottedBillId);
+    return this.billsService
+      .saveSpottedBills(customerId, decisions)
+      .pipe(
+        orAsk(this.billsService.getSpottedBills(customerId), (offered) =>
+          offered.every(({ spottedBillId }) => !decided.includes(spottedBillId)),
+        ),
+      );
   }
 }

@@ -1,9 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { exhaustMap, switchMap } from 'rxjs';
+import { orAsk } from '../../core/errors/or-ask';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { callEffect } from '../../core/store/call-effect';
-import { ProfileService } from './profile.service';
+import { ProfileService, type TfnStatusReply } from './profile.service';
 import { ProfileActions } from './profile.slice';
+
+const isSupplied = ({ isTfnSupplied, taxFileNumberStatus }: TfnStatusReply): boolean =>
+  isTfnSupplied !== 'false' || taxFileNumberStatus !== 'Not Quoted';
 
 @Service()
 export class ProfileEffects {
@@ -12,7 +16,10 @@ export class ProfileEffects {
   readonly setTaxFileNumber$ = callEffect(
     ProfileActions.setTfn,
     exhaustMap,
-    ({ payload }) => this.profileService.setTaxFileNumber(payload),
+    ({ payload }) =>
+      this.profileService
+        .setTaxFileNumber(payload)
+        .pipe(orAsk(this.profileService.getTfnStatus(), isSupplied)),
     {
       success: () => ProfileActions.setTfnInfoSuccess(),
       failure: (payload) => ProfileActions.setTfnInfoError({ payload }),
@@ -34,15 +41,13 @@ export class ProfileEffects {
     switchMap,
     () => this.profileService.getTfnStatus(),
     {
-      success: ({ isTfnSupplied, taxFileNumberStatus }) => {
-        const isMissing = isTfnSupplied === 'false' && taxFileNumberStatus === 'Not Quoted';
-        return isMissing
-          ? ProfileActions.getTfnStatusSuccess({ payload: false })
-          : [
+      success: (reply) =>
+        isSupplied(reply)
+          ? [
               ClientStorageActions.setClientStorageItems({ payload: { isTfnSupplied: true } }),
               ProfileActions.getTfnStatusSuccess({ payload: true }),
-            ];
-      },
+            ]
+          : ProfileActions.getTfnStatusSuccess({ payload: false }),
       failure: (payload) => ProfileActions.getTfnStatusError({ payload }),
     },
   );

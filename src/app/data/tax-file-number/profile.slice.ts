@@ -66,7 +66,8 @@ export const profileSlice = createFeature({
     on(ProfileActions.getTfnStatusSuccess, (state, { payload }): ProfileState => ({
       ...state,
       ...status.succeeded,
-      tfnHasBeenProvided: payload,
+      // The reply may have been on its way since before the number was given.
+      tfnHasBeenProvided: payload || state.tfnHasBeenProvided,
     })),
     on(ProfileActions.getTfnStatusError, (state, { payload }): ProfileState => ({
       ...state,

@@ -39,3 +39,16 @@ it('does not take a late status for the success of a save', () => {
   expect(store.selectSignal(profileSlice.selectTfnInfoLoaded)()).toBe(false);
   expect(store.selectSignal(profileSlice.selectTfnInfoLoading)()).toBe(true);
 });
+
+it.each([
+  ['Quoted', true],
+  ['Not Quoted', false],
+])('after a lost reply a status of %s tells what became of the number', (status, isSaved) => {
+  const { store, bank } = setUp();
+  store.dispatch(ProfileActions.setTfn({ payload: '123456782' }));
+  bank.expectOne({ method: 'POST', url: '/api/tfn' }).error(new ProgressEvent('error'));
+  const reply = { isTfnSupplied: String(isSaved), taxFileNumberStatus: status };
+  bank.expectOne({ method: 'GET', url: '/api/tfn' }).flush(reply);
+  expect(store.selectSignal(profileSlice.selectTfnInfoLoaded)()).toBe(isSaved);
+  expect(!store.selectSignal(profileSlice.selectTfnInfoError)()).toBe(isSaved);
+});
