@@ -15,6 +15,11 @@ export class BillTrackingService {
     this.event(AnalyticsEventType.buttonClick, name, details);
   }
 
+  /** With a text that is not from a list. */
+  value(event: AnalyticsEventType, name: BillsAnalyticsName, value: string): void {
+    this.trackingService.trackAnonymousEventV2(event, { moravel_name: name, moravel_value: value });
+  }
+
   event(
     event: AnalyticsEventType,
     name: BillsAnalyticsName,

@@ -16,7 +16,9 @@ import { SearchBarComponent } from '../../../design-system/display/search-bar/se
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
+import { withoutTypedNumbers } from '../../../device/telemetry/typed-text';
 import { AccountsSearchResultsComponent } from '../../transactions/public-widgets';
 import { BillTrackingService } from '../bill-tracking.service';
 
@@ -98,7 +100,11 @@ export class BillTransactionSearchPage {
     if (query !== this.query()) {
       this.query.set(query);
       this.load();
-      this.tracking.button(BillsAnalyticsName.SearchSubmitButton);
+      this.tracking.value(
+        AnalyticsEventType.buttonClick,
+        BillsAnalyticsName.SearchSubmitButton,
+        withoutTypedNumbers(query),
+      );
     }
   }
 
@@ -112,7 +118,11 @@ export class BillTransactionSearchPage {
   protected loadMore(paginationToken: string): void {
     const payload = this.requestOf({ paginationToken });
     this.store.dispatch(AccountsActions.appendSearchAccountsTransactions({ payload }));
-    this.tracking.button(BillsAnalyticsName.SearchLoadMore);
+    this.tracking.value(
+      AnalyticsEventType.buttonClick,
+      BillsAnalyticsName.SearchLoadMore,
+      `pageSize -${this.request.limit}`,
+    );
   }
 
   protected readonly prefillBill = (transaction: Transaction): void => {

@@ -154,6 +154,7 @@ export class SpottedBillsPage {
       return;
     }
     const payload = { accept, reject };
+    const actionText = this.actionText().toLowerCase();
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       loading$: this.store.select(selectSpottedBillsSaving),
@@ -164,7 +165,11 @@ export class SpottedBillsPage {
       loadedAction: () => {
         this.routingService.removePreviousPages();
         void this.finish(accept.length);
-        this.trackSaving(AnalyticsEventType.actionSuccess);
+        this.tracking.value(
+          AnalyticsEventType.actionSuccess,
+          BillsAnalyticsName.SpottedBillsSavingAction,
+          actionText,
+        );
       },
       errorAction: () => void this.apologise(),
     });
@@ -214,7 +219,10 @@ export class SpottedBillsPage {
   }
 
   private async apologise(): Promise<void> {
-    this.trackSaving(AnalyticsEventType.actionFailure);
+    this.tracking.event(
+      AnalyticsEventType.actionFailure,
+      BillsAnalyticsName.SpottedBillsSavingAction,
+    );
     await this.routingService.navigateBackward();
     await this.dialogService.show({
       type: 'error',
@@ -222,9 +230,5 @@ export class SpottedBillsPage {
       message: 'Try saving again or come back later.',
       buttons: [{ text: 'OK', role: 'cancel' }],
     });
-  }
-
-  private trackSaving(event: AnalyticsEventType): void {
-    this.tracking.event(event, BillsAnalyticsName.SpottedBillsSavingAction);
   }
 }
