@@ -12,6 +12,7 @@ export const ElementEngagementKey = {
   ENABLE_BIOMETRICS_ACTION_SHEET: 'Enable biometrics action sheet',
   PASSWORD_DEVICE_PAIRING_SUCCESS_DIALOG: 'Password device pairing success dialog',
   CASH_FLOW_NEW_BADGE: 'Cash flow new badge',
+  APP_RATING: 'App rating',
 } as const;
 export type ElementEngagementKey = (typeof ElementEngagementKey)[keyof typeof ElementEngagementKey];
 

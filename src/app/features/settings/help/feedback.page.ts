@@ -1,16 +1,25 @@
 import { Component, inject } from '@angular/core';
 import { SupportEmail } from '../../../core/config/support-email';
 import { ExternalLink } from '../../../core/content/external-link';
+import { ModalPagesService } from '../../../core/overlays/modal-pages';
 import { RoutingService } from '../../../core/routing/routing.service';
+import {
+  ElementEngagementKey,
+  ElementEngagementService,
+} from '../../../core/storage/element-engagement.service';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
+import { LinkComponent } from '../../../design-system/foundation/links/link.component';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { EmailService } from './email.service';
 
 /** Where customers write what they think of the app. */
 @Component({
   selector: 'page-feedback',
-  imports: [ActionPageComponent, ButtonComponent, LinkExternalComponent],
+  imports: [ActionPageComponent, ButtonComponent, LinkComponent, LinkExternalComponent],
   template: `
     <zt-action-page
       hideBackButton
@@ -38,15 +47,52 @@ import { EmailService } from './email.service';
         </zt-link-external>
         and vote on the features you'd like to see next.
       </p>
+      @if (canRate) {
+        <p>
+          In a hurry?
+          <zt-link zt-automation-id="rate-app" [hasIcon]="false" (linkClick)="rate()">
+            Rate the app
+          </zt-link>
+        </p>
+      }
     </zt-action-page>
+  `,
+  styles: `
+    p + p {
+      margin-top: var(--zt-space-4);
+    }
   `,
 })
 export class FeedbackPage {
   protected readonly emailService = inject(EmailService);
   private readonly routingService = inject(RoutingService);
 
+  private readonly actionSheetService = inject(ActionSheetV2Service);
+  private readonly trackingService = inject(TrackingService);
+  private readonly modalPagesService = inject(ModalPagesService);
+
   protected readonly address = SupportEmail.feedback;
   protected readonly roadmap = ExternalLink.roadmap;
+  /** Customers are asked once; the link stays while they look at the page. */
+  protected readonly canRate = inject(ElementEngagementService).getElementEngagementValue(
+    ElementEngagementKey.APP_RATING,
+    true,
+  )();
+
+  protected async rate(): Promise<void> {
+    await this.actionSheetService.create({
+      page: await this.modalPagesService.load('FeatureRatingPage'),
+      config: {
+        title: 'How easy is it to use the app?',
+        analyticsKey: ElementEngagementKey.APP_RATING,
+      },
+      resolve: (rating: string) =>
+        this.trackingService.trackAnonymousEventV2(AnalyticsEventType.SelectOption, {
+          moravel_name: 'App rating',
+          moravel_value: rating,
+        }),
+    });
+  }
 
   protected async close(): Promise<void> {
     // Opened by its address, the page has nothing beneath it.
