@@ -23,38 +23,8 @@ const pages: Routes = [
       import('../../features/upgrade/upgrade.routes').then((m) => m.appUnavailableRoutes),
   },
   {
-    path: 'bills',
-    loadChildren: () => import('../../features/bills/bills.routes').then((m) => m.billsRoutes),
-  },
-  {
     path: 'debug',
     loadComponent: () => import('../debug/debug-info.page').then((m) => m.DebugInfoPage),
-  },
-  {
-    path: 'feedback',
-    loadComponent: () =>
-      import('../../features/settings/help/feedback.page').then((m) => m.FeedbackPage),
-  },
-  {
-    path: 'email-verification',
-    loadChildren: () =>
-      import('../../features/settings/profile/profile.routes').then(
-        (m) => m.emailVerificationRoutes,
-      ),
-  },
-  {
-    path: 'financial-claims-scheme',
-    loadChildren: () =>
-      import('../../features/financial-claims-scheme/financial-claims-scheme.routes').then(
-        (m) => m.financialClaimsSchemeRoutes,
-      ),
-  },
-  {
-    path: 'financial-crime',
-    loadChildren: () =>
-      import('../../features/identity/refresh/financial-crime.routes').then(
-        (m) => m.financialCrimeRoutes,
-      ),
   },
   { path: 'home', loadChildren: () => import('../home/home.routes').then((m) => m.homeRoutes) },
   {
@@ -83,20 +53,8 @@ const pages: Routes = [
     loadChildren: () => signUpArea().then((m) => m.identityVerificationArea),
   },
   ...lockoutRoutes,
-  {
-    path: 'post-signup',
-    loadChildren: () =>
-      import('../../features/sign-up/finishing-touches/post-signup.routes').then(
-        (m) => m.postSignupRoutes,
-      ),
-  },
-  {
-    path: 'push-notification',
-    loadChildren: () =>
-      import('../../features/settings/notifications/push-notification.routes').then(
-        (m) => m.pushNotificationRoutes,
-      ),
-  },
+  // Asked for what is not above, and for nothing that a start needs.
+  { path: '', loadChildren: () => import('../home/pages-beside-tabs.routes') },
   { path: '**', canActivate: [refuseUnknownPage], children: [] },
 ];
 
