@@ -57,10 +57,13 @@ function toAddress(kept: CustomerAddress | undefined): Address | null {
   return { ...address, addressString: addressHelpers.formatAddress(address), manualMode: false };
 }
 
+/** Also where only one of them names a flat, mail goes elsewhere. */
 function isSameAddress(one?: CustomerAddress, other?: CustomerAddress): boolean {
-  const parts = Object.entries(one ?? {}).filter(([name]) => name !== 'addressType');
+  const names = Object.keys({ ...one, ...other, addressType: null }) as (keyof CustomerAddress)[];
   return (
-    !!one && !!other && parts.every(([name, part]) => part === other[name as keyof typeof other])
+    !!one &&
+    !!other &&
+    names.every((name) => name === 'addressType' || (one[name] || null) === (other[name] || null))
   );
 }
 

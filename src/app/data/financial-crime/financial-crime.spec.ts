@@ -58,6 +58,20 @@ it('sends back unchanged what the bank knows and the customer only confirms', ()
   });
 });
 
+it.each([
+  ['the same house', {}, true],
+  ['a flat in that house', { flatOrBoxType: 'Unit', flatOrBoxNumber: '5' }, false],
+])('compares the mailing address with %s', (_, flat, same) => {
+  const { sameAddress } = mapCustomerToComplianceAnswers({
+    ...customer,
+    addresses: [
+      { addressType: 'Primary', ...place, ...street },
+      { addressType: 'Residential', ...place, ...street, ...flat },
+    ],
+  });
+  expect(sameAddress).toBe(same);
+});
+
 it.each<[string, Address, object]>([
   ['a box', { poBoxNumber: '7' }, { flatOrBoxNumber: '7', flatOrBoxType: 'PO BOX' }],
   [

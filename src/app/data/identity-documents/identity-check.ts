@@ -79,16 +79,17 @@ export function getIdentityTypeOptions(
   if (isUnderAge) {
     types.push(IdentityType.Medicare, IdentityType.BirthCertificate);
   }
-  return types
-    .filter((type) => !maxKYCAttemptsReached(type, counts))
-    .map((value) => ({
-      text:
-        value === IdentityType.DriverLicence
-          ? 'Driver licence (recommended)'
-          : getIdentityTypeLabel(value, { plain: true }),
-      value,
-    }));
+  return types.filter((type) => !maxKYCAttemptsReached(type, counts)).map(identityTypeOption);
 }
+
+/** As the choice of a document offers it. */
+export const identityTypeOption = (value: IdentityType) => ({
+  text:
+    value === IdentityType.DriverLicence
+      ? 'Driver licence (recommended)'
+      : getIdentityTypeLabel(value, { plain: true }),
+  value,
+});
 
 /** What the sources said about the documents; other registers are left out. */
 export function mapIdSearchResults(results: SourceResult[] | null | undefined): IdSearchResult[] {

@@ -4,6 +4,7 @@ import {
   computed,
   DestroyRef,
   DOCUMENT,
+  effect,
   ElementRef,
   inject,
   Injector,
@@ -60,6 +61,12 @@ export class ErrorSummaryComponent {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => clearTimeout(this.timer));
+    effect((onCleanup) => {
+      const changes = this.controlGroup()?.valueChanges.subscribe(() =>
+        this.forgetFieldsThatHaveGone(),
+      );
+      onCleanup(() => changes?.unsubscribe());
+    });
   }
 
   checkForErrors(): void {
@@ -89,6 +96,13 @@ export class ErrorSummaryComponent {
     element.focus();
   }
 
+  /** Another answer may ask for other fields. */
+  private forgetFieldsThatHaveGone(): void {
+    if (this.items().some(({ element }) => !element.isConnected)) {
+      this.items.update((items) => items.filter(({ element }) => element.isConnected));
+    }
+  }
+
   private collect(controls: number): void {
     // The pages beneath this one are still in the document.
     const scope = this.host.closest('form') ?? this.host.closest('.ion-page') ?? this.document;
@@ -96,7 +110,7 @@ export class ErrorSummaryComponent {
     this.items.set(
       marked.map((element) => ({
         element,
-        label: element.getAttribute('zt-error-summary-item') ?? '',
+        label: capitalised(element.getAttribute('zt-error-summary-item') ?? ''),
       })),
     );
     this.visuallyHideSummary.set(marked.length < 3 && controls < 5);
@@ -106,3 +120,5 @@ export class ErrorSummaryComponent {
     }
   }
 }
+
+const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);

@@ -4,7 +4,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { ClientStorageKey } from '../../../core/storage/client-storage-key';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
-import { getIdentityTypeLabel } from '../../../data/identity-documents/identity-check';
+import { identityTypeOption } from '../../../data/identity-documents/identity-check';
 import type { IdentityType } from '../../../data/identity-documents/identity-document';
 import { offeredDocuments } from '../../../data/onboarding/identity-check-outcome';
 import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
@@ -54,7 +54,7 @@ export class OnboardingYourSecondIdPage extends OnboardingBasePage {
   protected readonly options = computed(() =>
     offeredDocuments(this.answers())
       .filter((type) => type !== this.answers().identityType)
-      .map((value) => ({ text: getIdentityTypeLabel(value, { plain: true }), value })),
+      .map(identityTypeOption),
   );
 
   private readonly wasAskedFor = signal(false);

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, effect } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
 import { FinancialCrimeActions } from '../../../data/financial-crime/financial-crime.actions';
 import { FinancialCrimeProgressSection } from '../../../data/financial-crime/financial-crime.slice';
@@ -22,6 +22,16 @@ import { FinancialCrimeBasePage } from './financial-crime-base-page';
 })
 export class FinancialCrimeOccupationPage extends FinancialCrimeBasePage {
   private readonly occupations = this.store.selectSignal(selectOccupations);
+
+  constructor() {
+    super();
+    effect(() => {
+      // The names of the jobs may arrive after the page has opened.
+      if (this.occupations().length && this.form.pristine) {
+        this.form.patchValue(this.savedAnswer());
+      }
+    });
+  }
 
   /** Only a job: of customers who did not work the reason is kept in its place. */
   protected override savedAnswer(): object {
