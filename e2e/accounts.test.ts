@@ -66,7 +66,7 @@ test('a customer sees all accounts by bank and by type, in an order that lasts',
   await heading(page, 'Everyday money').waitFor();
   await page.getByText('Group by').click();
   await page.getByText('Banks, Institutions').click();
-  await heading(page, 'Quorrel').waitFor();
+  await page.getByRole('heading', { name: 'Quorrel' }).waitFor();
   assert.deepEqual((await ownAccounts(page)).slice(0, 3), order);
 });
 

@@ -181,8 +181,12 @@ export class TransactionListComponent {
   }
 
   private measure(): void {
+    const { children } = this.drawn().nativeElement;
+    if (children.length !== this.drawnRows.length) {
+      return; // other rows are about to be drawn
+    }
     let changed = false;
-    [...this.drawn().nativeElement.children].forEach((child, i) => {
+    [...children].forEach((child, i) => {
       const row = this.drawnRows[i];
       const height = (child as HTMLElement).offsetHeight;
       changed ||= height !== this.heightOf(row);
