@@ -89,6 +89,10 @@ import { SharedDataScopeComponent } from './shared-data-scope.component';
       justify-items: start;
       margin-bottom: var(--zt-space-4);
     }
+
+    zt-info-box {
+      margin-bottom: var(--zt-space-5);
+    }
   `,
 })
 export class OpenBankingAuthorisationPage {
