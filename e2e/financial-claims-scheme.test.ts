@@ -10,10 +10,10 @@ test('the bank learns the other account as it was typed, and only with consent',
   await app.tellBank('flags', { financialClaimsScheme: { enabled: true } });
   const page = await app.open();
   const tap = (name: string) => button(page, name).filter({ visible: true }).last().click();
-  const fillIn = async () => {
+  const fillIn = async (accountNumber = '0012345') => {
     await page.getByLabel('Account holder name (in full)').last().fill("Alex O'Ellis-Ng (savings)");
     await page.getByLabel('BSB').last().fill('012003');
-    await page.getByLabel('Account number').last().fill('0012345');
+    await page.getByLabel('Account number').last().fill(accountNumber);
     await tap('Submit');
     await heading(page, 'Consent').last().waitFor();
   };
@@ -41,6 +41,12 @@ test('the bank learns the other account as it was typed, and only with consent',
   await tap('Submit');
   await page.getByText('Something seems to have gone wrong').waitFor();
   await tap('OK');
+  assert.equal(await page.getByLabel('Account number').last().inputValue(), '');
+  await tap('Previous');
+  await heading(page, 'Financial Claims Scheme').waitFor();
+  await tap('Enter details');
+  await fillIn('99999999');
+  await tap('Previous');
   await fillIn();
   await page.locator('.zt-checkbox__box').last().click();
   await tap('Submit');

@@ -72,12 +72,11 @@ export class FinancialClaimsSchemeConsentPage {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
 
-  private readonly details =
-    this.routingService.getCurrentNavigationStateValue<AlternateBankingDetails>('details');
   protected readonly form = new FormGroup({});
 
   protected submit(): void {
-    const payload = this.details;
+    const payload =
+      this.routingService.getCurrentNavigationStateValue<AlternateBankingDetails>('details');
     if (!payload) {
       return;
     }

@@ -1,7 +1,10 @@
 import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
+import { Actions, ofType } from '@ngrx/effects';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
+import { FinancialClaimsSchemeActions } from '../../data/financial-claims-scheme/financial-claims-scheme.slice';
 import { ActionPageComponent } from '../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../design-system/foundation/button/button.component';
 import { AccountNameInputComponent } from '../../design-system/inputs/payment-inputs/account-name-input.component';
@@ -59,6 +62,16 @@ export class FinancialClaimsSchemeDetailsPage {
   private readonly routingService = inject(RoutingService);
 
   protected readonly form = new FormGroup({});
+
+  constructor() {
+    // After a failure this page opens again, and Ionic may take the one that is there.
+    inject(Actions)
+      .pipe(
+        ofType(FinancialClaimsSchemeActions.resetFinancialClaimsSchemeState),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.form.reset());
+  }
 
   protected submit(): void {
     void this.routingService.navigateForward(PageKey.FinancialClaimsSchemeConsentPage, {
