@@ -11,15 +11,22 @@ const { waitFor } = vi;
 vi.waitFor = (callback, options) =>
   waitFor(callback, typeof options === 'number' ? options : { timeout: patience, ...options });
 
+// Ionic's elements are drawn frame by frame, one queue for all files. A frame that waits in stopped time
+// would hold up every one that follows.
+const { useRealTimers } = vi;
+vi.useRealTimers = () => {
+  for (let frames = 0; vi.isFakeTimers() && vi.getTimerCount() > 0 && frames < 5; frames++) {
+    vi.advanceTimersToNextFrame();
+  }
+  return useRealTimers();
+};
+
 // Requests that a test has left open run out long after it, in the middle of another.
 config.onUnhandledError = (error) => {
   if (!(error instanceof TimeoutError)) {
     throw error;
   }
 };
-
-// Ionic is set up by the first test of a window that needs it, for all that follow. Nothing moves here.
-Object.assign(globalThis, { Ionic: { config: { animated: false } } });
 
 const nothing = () => undefined;
 class NoObserver {
