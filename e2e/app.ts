@@ -23,6 +23,8 @@ interface AppUnderTest {
   tellBank: (path: string, body: object) => Promise<void>;
   /** What the app has asked since the test began, in order: "POST challenge/password". */
   requests: () => Promise<string[]>;
+  /** How many customers, accounts, transactions and so on the bank has. */
+  books: () => Promise<Record<string, number>>;
 }
 
 /** Serves the built app with a fresh sandbox bank for each test. An error in the page fails the test. */
@@ -78,6 +80,11 @@ export function useApp(): AppUnderTest {
     return page;
   }
 
+  async function askBank<T>(path: string): Promise<T> {
+    const reply = await bank.request(`/api/_sandbox/${path}`);
+    return (await reply.json()) as T;
+  }
+
   return {
     async open(path = '/', options) {
       const page = await newPage(options);
@@ -100,10 +107,8 @@ export function useApp(): AppUnderTest {
       });
       assert.equal(reply.status, 204, await reply.text());
     },
-    async requests() {
-      const reply = await bank.request('/api/_sandbox/requests');
-      return (await reply.json()) as string[];
-    },
+    requests: () => askBank<string[]>('requests'),
+    books: () => askBank<Record<string, number>>('books'),
   };
 }
 

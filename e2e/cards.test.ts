@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
 import { button, enterCard, enterCode, heading, logIn, openTab, sayWho } from './log-in.ts';
+import { lockCard } from './roads.ts';
 
 const app = useApp();
 
@@ -28,10 +29,7 @@ test('a customer looks at the number of a card, locks it and unlocks it, and the
 
   app.expectErrors(/Failed to load resource/);
   await app.tellBank('next', { path: 'card/*', method: 'PUT', lost: 'reply' });
-  await lockSwitch(page).click();
-  await button(page, 'Lock card').last().click();
-  await heading(page, 'Card locked').waitFor();
-  await button(page, 'OK, done').click();
+  await lockCard(page);
   await waitForLock(page, true);
   assert.equal(await page.getByText('4000 0000 0000 4242').count(), 0);
 

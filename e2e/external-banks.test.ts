@@ -1,13 +1,10 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { button, heading, logIn, openTab } from './log-in.ts';
+import { button, logIn } from './log-in.ts';
+import { connectBank, endLogIn } from './roads.ts';
 
 const app = useApp();
-
-/** In the aggregator's frame. */
-const endLogIn = (page: Page, ending: string) =>
-  page.frameLocator('iframe').getByRole('button', { name: ending, exact: true }).click();
 
 const choose = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 
@@ -15,10 +12,7 @@ test('a bank is connected, joined by a second log-in, and one of the two is take
   app.expectErrors(/Failed to load/);
   const page = await app.open();
   await logIn(page);
-  await openTab(page, 'Accounts');
-
-  await choose(page, 'Connect account');
-  await heading(page, 'Choose which accounts to connect').waitFor();
+  await connectBank(page);
   await assertAccessible(page);
   await choose(page, 'Westpac');
   await endLogIn(page, 'Wrong password');

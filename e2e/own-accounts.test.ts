@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
 import { heading, logIn, openTab } from './log-in.ts';
+import { nameNewSavingsAccount } from './roads.ts';
 
 const app = useApp();
 
@@ -30,22 +31,7 @@ test('a customer opens a savings account with a target: once, whatever happens o
   app.expectErrors(/Failed to load resource/);
   const page = await app.open();
   await openAccounts(page);
-  await shown(page, 'Add new account').click();
-  await shown(page, 'Earn interest and set a goal').click();
-  await tap(page, 'Next');
-  await heading(page, 'A little intro for the next legal bit').waitFor();
-  await tap(page, 'Next');
-  await shown(page, 'Source of funds').click();
-  await shown(page, 'Salary or wages').click();
-  await tap(page, 'Save');
-  await tap(page, 'Next');
-  await shown(page, 'Money-in').click();
-  await shown(page, '$1,000 to $5,000').click();
-  await shown(page, 'Money-out').click();
-  await shown(page, 'Less than $1,000').click();
-  await tap(page, 'Next');
-  await page.getByLabel('Account name').fill('New bike');
-
+  await nameNewSavingsAccount(page);
   for (const trouble of [{ status: 500 }, { lost: 'reply' }]) {
     await app.tellBank('next', { path: 'accounts', method: 'POST', ...trouble });
     await tap(page, 'Open account');

@@ -3,54 +3,18 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
 import { button, heading, logIn } from './log-in.ts';
+import { paySaved, payTen, startToPay, transfer, transferTen } from './roads.ts';
 
 const app = useApp();
 
-const choose = (page: Page, text: string) =>
-  page.locator('.ion-page:not(.ion-page-hidden)').getByText(text, { exact: true }).last().click();
 const type = (page: Page, label: string, text: string) =>
   page.getByRole('textbox', { name: label, exact: true }).fill(text);
-
-async function start(page: Page, kind: 'Transfer' | 'Pay someone or BPAY'): Promise<void> {
-  await button(page, 'Pay').click();
-  await page.getByText(kind, { exact: true }).click();
-}
-
-/** From the paying account to the review, for $10. */
-async function payTen(page: Page): Promise<void> {
-  await heading(page, 'Paying from?').waitFor();
-  await choose(page, 'Everyday Spend');
-  await type(page, 'Amount', '10');
-  await button(page, 'Next').click();
-  await heading(page, "Let's do one last check").waitFor();
-}
-
-async function paySaved(page: Page, name: string): Promise<void> {
-  await start(page, 'Pay someone or BPAY');
-  await choose(page, name);
-  await payTen(page);
-}
 
 /** A form puts the cursor into its first field when it has opened: what was typed elsewhere would land there. */
 const cursorStands = (page: Page) => page.locator('zt-action-page input:focus').waitFor();
 
-async function transfer(page: Page): Promise<void> {
-  await start(page, 'Transfer');
-  await page.waitForURL('**/transfer-from');
-  await choose(page, 'Everyday Spend');
-  await page.waitForURL('**/transfer-to');
-  await choose(page, 'Rainy day Save');
-}
-
-async function transferTen(page: Page): Promise<void> {
-  await transfer(page);
-  await type(page, 'Amount', '10');
-  await button(page, 'Next').click();
-  await heading(page, "Let's do one last check").waitFor();
-}
-
 async function payNewPayee(page: Page, accountNumber: string, nickname = ''): Promise<void> {
-  await start(page, 'Pay someone or BPAY');
+  await startToPay(page, 'Pay someone or BPAY');
   await button(page, 'Add new contact').click();
   await page.getByText('BSB and account number').click();
   await cursorStands(page);
@@ -232,7 +196,7 @@ test('customers pay whom and what they have confirmed', async () => {
   await closeReceipt(page);
   await balance(page, '+$4,198.60');
 
-  await start(page, 'Pay someone or BPAY');
+  await startToPay(page, 'Pay someone or BPAY');
   await button(page, 'Add new contact').click();
   await page.getByText('BPAY Biller').click();
   await cursorStands(page);

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import type { MiddlewareHandler } from 'hono';
+import type { Customer } from '../data/customers.ts';
 import type { FeatureFlags } from '../data/flags.ts';
 import { fail, refuse, reply, showDialog } from '../replies.ts';
 import type { Bank } from '../state.ts';
@@ -18,6 +19,7 @@ export interface Failure {
   delay?: number;
   hang?: boolean;
   lost?: 'request' | 'reply';
+  expired?: boolean;
 }
 
 /** The hands behind the bank: the journeys and a developer reach in here, the app never does. */
@@ -56,8 +58,23 @@ export function switches(bank: Bank): Hono {
       return c.body(null, 204);
     })
     .get('/requests', (c) => c.json(bank.requests))
+    .get('/books', (c) => c.json(countRecords(bank.customers)))
     .get('/alternate-accounts', (c) => c.json(bank.alternateAccounts))
     .get('/client-errors', (c) => c.json(bank.clientErrors));
+}
+
+/** How much the bank holds of everything, so that what was done twice shows. */
+function countRecords(customers: Customer[]): Record<string, number> {
+  const count = (list: (customer: Customer) => unknown[]) => customers.flatMap(list).length;
+  return {
+    customers: customers.length,
+    accounts: count(({ accounts }) => accounts),
+    externalBanks: count(({ externalBanks }) => externalBanks),
+    transactions: count(({ transactions }) => transactions),
+    cards: count(({ cards }) => cards),
+    cardReplacements: count(({ cardReplacements }) => cardReplacements),
+    contacts: count(({ contacts }) => contacts),
+  };
 }
 
 const matches = (pattern: string, path: string) =>
@@ -79,7 +96,11 @@ export function playFailures(bank: Bank): MiddlewareHandler {
       bank.failures.splice(bank.failures.indexOf(failure), 1);
     }
 
-    const { delay, hang, lost, status, code, message = 'The sandbox was told to fail.' } = failure;
+    const { delay, hang, lost, status, code, expired } = failure;
+    const { message = 'The sandbox was told to fail.' } = failure;
+    if (expired) {
+      bank.sessions = [];
+    }
     if (hang) {
       await new Promise((resolve) => c.req.raw.signal.addEventListener('abort', resolve));
     }
