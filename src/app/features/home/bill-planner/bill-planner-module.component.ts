@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { BillActions } from '../../../data/bills/bills.actions';
+import { BillActions, SpottedBillsActions } from '../../../data/bills/bills.actions';
 import {
   selectBillsLoading,
   selectBillsStatus,
@@ -16,7 +16,7 @@ import { HomeModuleFrameComponent } from '../dashboard/home-module-frame.compone
     <mb-home-module-frame
       type="BillPlanner"
       heading="Bill Planner"
-      errorText="Sorry, we're unable to show your bills right now."
+      errorText="Sorry, we're unable to show your bill planner right now."
       [hasContent]="status() === 'loaded'"
       [loading]="loading()"
       [error]="error()"
@@ -36,5 +36,6 @@ export class BillPlannerModuleComponent {
 
   protected load(): void {
     this.store.dispatch(BillActions.getBills());
+    this.store.dispatch(SpottedBillsActions.getSpottedBills());
   }
 }
