@@ -25,6 +25,9 @@ export class MoneyRainService {
     const hasRained = !!moneyRainLatestPayday && isToday(parseISO(moneyRainLatestPayday));
     if (isPayday && showMoneyRain && !hasRained) {
       const now = new Date().toISOString();
+      this.trackingService.trackAnonymousEventV2(AnalyticsEventType.pageView, {
+        moravel_name: 'Pay cycle money rain animation shown',
+      });
       this.preview(() => this.save({ moneyRainLatestPayday: now }));
     }
   }

@@ -35,6 +35,7 @@ import { SkeletonComponent } from '../../../design-system/foundation/skeleton/sk
 import {
   AnalyticsCategory,
   AnalyticsDefaultLabel,
+  AnalyticsEventType,
 } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ChatWithUsComponent } from '../../settings/public-widgets';
@@ -184,7 +185,7 @@ export class AccountDetailsPage {
   protected onOptionSelected({ id }: ListOption): void {
     switch (id) {
       case AccountOptionId.viewStatements:
-        return this.openStatementsService.open(this.account()?.id ?? '');
+        return this.openStatements();
       case AccountOptionId.renameAccount:
         return this.open(PageKey.AccountRenamePage);
       case AccountOptionId.interestRates:
@@ -212,6 +213,14 @@ export class AccountDetailsPage {
     } else {
       this.open(PageKey.AccountMinimumBalanceInfoPage);
     }
+  }
+
+  private openStatements(): void {
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      moravel_name: 'Navigate to statements button',
+      moravel_details: 'Navigate to statements from account',
+    });
+    this.openStatementsService.open(this.account()?.id ?? '');
   }
 
   private closeAccountHandler(): void {

@@ -266,6 +266,11 @@ export class AccountListPage implements ViewDidEnter {
   }
 
   protected createNewAccount(): void {
+    this.trackingService.trackAnonymousEvent(
+      AnalyticsCategory.accountsList,
+      AccountsListAnalyticsAction.internalAccountTile,
+      AccountsListAnalyticsLabel.addAccount,
+    );
     void this.routingService.navigateForward(PageKey.AccountProductsListPage, {
       routeOptions: { animation: 'vertical' },
     });
