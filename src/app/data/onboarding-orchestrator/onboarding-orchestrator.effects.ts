@@ -9,7 +9,7 @@ import { clientStorageSelectors } from '../../core/storage/client-storage.select
 import { callEffect } from '../../core/store/call-effect';
 import { FraudActions } from '../../core/store/fraud.actions';
 import { fraudSlice } from '../fraud/fraud.slice';
-import { untilCreated } from '../onboarding/customer-creation';
+import { newCustomerEntries, untilCreated } from '../onboarding/customer-creation';
 import { OnboardingOrchestratorActions } from './onboarding-orchestrator.actions';
 import { OnboardingUserDetailsApiService } from './onboarding-user-details-api.service';
 import type { OnboardingUserDetails } from './user-details';
@@ -113,7 +113,7 @@ export class OnboardingOrchestratorEffects {
       ),
     {
       success: ({ customerId }) => [
-        ...(customerId ? [remember({ customerId })] : []),
+        remember(newCustomerEntries(customerId)),
         FraudActions.completeOnboardingFraudDetection(),
         OnboardingOrchestratorActions.createCustomerSuccess(),
       ],

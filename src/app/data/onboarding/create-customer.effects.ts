@@ -11,7 +11,7 @@ import { callEffect } from '../../core/store/call-effect';
 import { FraudActions } from '../../core/store/fraud.actions';
 import { ReferralCampaignActions } from '../referral/referral-campaign.slice';
 import { RemoteStorageActions } from '../saved-progress/remote-storage.slice';
-import { untilCreated } from './customer-creation';
+import { newCustomerEntries, untilCreated } from './customer-creation';
 import { CustomerService } from './customer.service';
 import { OnboardingActions } from './onboarding.actions';
 import { onboardingSelectors } from './onboarding.selectors';
@@ -39,7 +39,7 @@ export class CreateCustomerEffects {
       untilCreated(this.customerService.createV3(payload, this.fraudDetectionProps())),
     {
       success: ({ customerId }) => [
-        ...(customerId ? [remember({ customerId })] : []),
+        remember(newCustomerEntries(customerId)),
         FraudActions.completeOnboardingFraudDetection(),
         OnboardingActions.createCustomerSuccess(),
       ],

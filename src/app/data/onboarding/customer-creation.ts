@@ -3,7 +3,9 @@ import { catchError, defer, map, Observable, of, throwError } from 'rxjs';
 import { TIME_LIMIT } from '../../core/api/http-request.interceptor';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { LoginMethod } from '../../core/model/login';
 import { retryWithBackoff } from '../../core/session/stream-operators';
+import type { ClientStorageItems } from '../../core/storage/client-storage-key';
 import { OnboardingErrorCode } from './onboarding-codes';
 
 export interface CreateCustomerReply {
@@ -42,3 +44,10 @@ export function untilCreated(
     );
   });
 }
+
+/**
+ * What the device remembers, so that the next start is a customer's. Their id may still be on its way, and the app be
+ * closed before it comes.
+ */
+export const newCustomerEntries = (customerId: string | null): ClientStorageItems =>
+  customerId ? { customerId } : { loginMethod: LoginMethod.passkey };

@@ -16,6 +16,7 @@ const withSignUpState = (children: Routes): Routes => [
 
 export const onboardingArea = withSignUpState([
   ...signUpRoutes,
+  ...createLoginRoutes, // they have an address here, too
   ...identityDocumentRoutes,
   ...identityCheckRoutes,
   ...onboardingQuestionRoutes,

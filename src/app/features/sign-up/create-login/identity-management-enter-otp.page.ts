@@ -1,6 +1,8 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import type { ViewWillEnter } from '@ionic/angular';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { ErrorCodeMessage, ErrorText } from '../../../core/errors/error-code-message';
@@ -89,6 +91,11 @@ export class IdentityManagementEnterOtpPage implements ViewWillEnter {
     this.store.dispatch(
       OnboardingActions.setOnboardingCurrentStep({ payload: OnboardingStep.VerifyMobile }),
     );
+    inject(Actions)
+      .pipe(ofType(IdentityManagementActions.createUserError), takeUntilDestroyed())
+      .subscribe(({ payload: error }) => {
+        void this.criticalErrorService.show({ error, closed: () => this.allowNewCode() });
+      });
   }
 
   ionViewWillEnter(): void {
@@ -160,7 +167,10 @@ export class IdentityManagementEnterOtpPage implements ViewWillEnter {
   private async explain(error: string | ErrorText): Promise<void> {
     await this.routingService.navigateBackward();
     this.store.dispatch(IdentityManagementActions.activateUserErrorReset());
-    this.form.reset();
+    // Once the code has been taken, only the phone's registration is tried again.
+    if (!this.state().userId) {
+      this.form.reset();
+    }
     const isKnown = error === ErrorCodeMessage[OnboardingErrorCode.customerUserAlreadyRegistered];
     const way = (text: string, page: PageKey) => ({
       text,
