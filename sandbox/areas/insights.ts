@@ -51,7 +51,8 @@ export function insights(bank: Bank): Hono<BankEnv> {
     })
     .get('/insights/in-out', (c) => {
       const { fromDate = '', toDate = '', period = 'month', timezone = timeZone } = c.req.query();
-      const accountId = c.req.queries('accountIds');
+      const own = c.var.customer.accounts.filter(({ type }) => type !== 'LOAN');
+      const accountId = c.req.queries('accountIds') ?? own.map(({ id }) => id);
       return c.json(
         periodsBetween(fromDate, toDate, period as InOutPeriod).map(([from, to]) =>
           inOut(c.var.customer, { accountId, fromDate: from, toDate: to, timezone }),

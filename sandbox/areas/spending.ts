@@ -5,6 +5,7 @@ import type {
 } from '../../src/app/data/merchants/spending-footprint.ts';
 import { TransactionCategoryGroup } from '../../src/app/data/transactions/transaction-categories.ts';
 import type { Transaction } from '../../src/app/data/transactions/transaction.ts';
+import type { ExcludedTransactionType } from '../../src/app/data/transactions/transactions.ts';
 import type { BankContext, BankEnv } from '../state.ts';
 import { search, sum } from './transactions.ts';
 
@@ -12,15 +13,7 @@ import { search, sum } from './transactions.ts';
 export function spending(): Hono<BankEnv> {
   return new Hono<BankEnv>()
     .get('/insights/spending-footprint', (c) =>
-      c.json(
-        byCategory(
-          search(c.var.customer, {
-            ...periodOf(c),
-            direction: 'DR',
-            excludeTransactionType: ['Pending', 'Internal'],
-          }),
-        ),
-      ),
+      c.json(byCategory(search(c.var.customer, { ...periodOf(c), direction: 'DR' }))),
     )
     .get('/insights/spending-footprint-by-merchant', (c) =>
       c.json(byMerchant(search(c.var.customer, periodOf(c)))),
@@ -29,7 +22,8 @@ export function spending(): Hono<BankEnv> {
 
 function periodOf(c: BankContext) {
   const { fromDate = '', toDate = '9999', timezone = '' } = c.req.query();
-  return { fromDate, toDate, timezone };
+  const excludeTransactionType: ExcludedTransactionType[] = ['Pending', 'Internal'];
+  return { fromDate, toDate, timezone, excludeTransactionType };
 }
 
 function byCategory(transactions: Transaction[]): SpendingCategory[] {

@@ -9,6 +9,7 @@ import { callEffect } from '../../core/store/call-effect';
 import { selectStoredSpendingFootprintPreferences } from '../customer/customer-preferences.selectors';
 import { InsightsHelper } from '../insights/insights-periods';
 import { MbAccountTransactionsService } from '../transactions/mb-account-transactions.service';
+import { ExcludedTransactionType } from '../transactions/transactions';
 import { type FootprintQuery, MerchantsApiService } from './merchants-api.service';
 import { MerchantsActions } from './merchants.slice';
 import { SpendingFootprintActions } from './spending-footprint.slice';
@@ -55,7 +56,16 @@ export class MerchantsEffects {
     switchMap,
     ({ payload }) =>
       this.accountTransactionsService
-        .searchTransactions({ ...this.period(), ...payload, limit: maxTransactions })
+        .searchTransactions({
+          ...this.period(),
+          // They count in no sum.
+          excludeTransactionType: [
+            ExcludedTransactionType.pending,
+            ExcludedTransactionType.internal,
+          ],
+          ...payload,
+          limit: maxTransactions,
+        })
         .pipe(takeUntil(this.deselected$)),
     {
       success: (payload) => MerchantsActions.getSelectedMerchantSuccess({ payload }),

@@ -9,7 +9,6 @@ import type { InOutPeriodTotals } from '../../../data/insights/insights';
 import { MerchantsActions, selectSelectedMerchant } from '../../../data/merchants/merchants.slice';
 import {
   AmountTransactionType,
-  ExcludedTransactionType,
   TransactionSearchDirection,
 } from '../../../data/transactions/transactions';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
@@ -95,10 +94,6 @@ export class CashFlowMerchantDetailsPage {
             this.direction === AmountTransactionType.incoming
               ? TransactionSearchDirection.Credit
               : TransactionSearchDirection.Debit,
-          excludeTransactionType: [
-            ExcludedTransactionType.pending,
-            ExcludedTransactionType.internal,
-          ],
           ...(accountId.length > 0 && { accountId }),
         },
       }),

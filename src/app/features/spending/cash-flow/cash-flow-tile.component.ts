@@ -9,6 +9,7 @@ import {
 import { CashFlowPreferencesStore } from '../../../data/cash-flow/cash-flow-preferences.store';
 import { AmountTransactionType } from '../../../data/transactions/transactions';
 import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
+import { convertToHeading } from '../periods/account-choice';
 import { MoneyBarsComponent } from '../periods/money-bars.component';
 import { SpendingTrackingService } from '../spending-tracking.service';
 import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.component';
@@ -61,12 +62,15 @@ export class CashFlowTileComponent {
       inject(FeatureFlagService).getFeatureFlagValue('cashFlowNewBadgeValidDate', '2025-09-05'),
     ),
   );
-  private readonly introVersion = inject(CashFlowPreferencesStore).cashFlowVersion;
-  protected readonly badges = computed(() =>
-    this.isNews() && !this.introVersion()
-      ? [{ label: 'New', fontSize: 'small' as const, theme: 'orange' as const }]
-      : [],
-  );
+  private readonly preferences = inject(CashFlowPreferencesStore);
+  /** Whose money is counted, when it isn't that of all accounts. */
+  private readonly accounts = computed(() => convertToHeading(this.preferences.accountIds()));
+  protected readonly badges = computed(() => {
+    if (this.isNews() && !this.preferences.cashFlowVersion()) {
+      return [{ label: 'New', fontSize: 'small' as const, theme: 'orange' as const }];
+    }
+    return this.accounts() ? [{ label: this.accounts() }] : [];
+  });
 
   protected openTrend(): void {
     this.tracking.pressed('Cash Flow Tile navigate to trend');

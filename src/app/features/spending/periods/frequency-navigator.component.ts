@@ -17,6 +17,7 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
         ariaLabel="previous period"
         zt-automation-id="mb-in-and-out-frequency-navigator-prev-button"
         [isBlock]="false"
+        [class.end]="selectedIndex() <= 0"
         [disabled]="selectedIndex() <= 0"
         (buttonClick)="selectedIndexChange.emit(selectedIndex() - 1)"
       >
@@ -30,6 +31,7 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
         ariaLabel="next period"
         zt-automation-id="mb-in-and-out-frequency-navigator-next-button"
         [isBlock]="false"
+        [class.end]="selectedIndex() >= inOuts().length - 1"
         [disabled]="selectedIndex() >= inOuts().length - 1"
         (buttonClick)="selectedIndexChange.emit(selectedIndex() + 1)"
       >
@@ -39,9 +41,17 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
   `,
   styles: `
     :host {
+      --zt-button-circle-size: 44px;
+
       display: flex;
       align-items: center;
       justify-content: space-between;
+    }
+
+    zt-button:not(.end) {
+      border-radius: 50%;
+      background: var(--zt-foreground);
+      box-shadow: var(--zt-shadow-tile);
     }
   `,
 })

@@ -11,7 +11,7 @@ import { daysOf } from './frequency-navigator.component';
       <span class="square" [class.square--in]="isMoneyIn()"></span>
       {{ isMoneyIn() ? 'Money in' : 'Money out' }}
     </p>
-    <h1 class="h2" zt-automation-id="mb-in-and-out-header-title">{{ text() }}</h1>
+    <h1 zt-automation-id="mb-in-and-out-header-title">{{ text() }}</h1>
   `,
   styles: `
     .direction {

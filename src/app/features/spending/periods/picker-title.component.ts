@@ -21,12 +21,15 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
       padding: 0;
       border: 0;
       background: none;
-      color: inherit;
+      color: var(--zt-link);
       text-align: start;
     }
 
+    h3 {
+      font-weight: 600;
+    }
+
     zt-icon {
-      color: var(--zt-link);
       font-size: 1.25rem;
     }
   `,
