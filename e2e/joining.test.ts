@@ -22,7 +22,8 @@ import {
 
 const app = useApp();
 
-const greeting = (page: Page) => page.getByRole('heading', { name: /Kim/ });
+/** The greeting does not always have the name in it. */
+const home = (page: Page) => shown(page, 'Set up your app');
 
 async function openAccounts(page: Page): Promise<void> {
   await shown(page, 'Your accounts are ready!').waitFor();
@@ -40,7 +41,7 @@ async function openHome(page: Page): Promise<void> {
   await assertAccessible(page);
   await tap(page, "Great! Let's go");
   await page.waitForURL('**/home/tabs/**');
-  await greeting(page).waitFor();
+  await home(page).waitFor();
 }
 
 const creations = async () =>
@@ -95,7 +96,7 @@ test('a new customer breaks off, goes on another day, and is created once though
   assert.ok((await app.requests()).includes('POST campaigns/claim'));
 
   await page.reload();
-  await greeting(page).waitFor();
+  await home(page).waitFor();
 });
 
 test('the bank asks one thing after the other, also after a restart', async () => {

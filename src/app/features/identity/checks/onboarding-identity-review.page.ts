@@ -1,4 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
+import { formatters } from '../../../core/helpers/formatters';
 import { PageKey } from '../../../core/routing/page-key';
 import { maxKYCAttemptsReached } from '../../../data/identity-documents/identity-check';
 import { OnboardingKycService } from '../../../data/onboarding/onboarding-kyc.service';
@@ -86,7 +87,11 @@ export class OnboardingIdentityReviewPage extends OnboardingBasePage {
     return [
       {
         reviewItems: [
-          { id: 'mobile', label: 'Mobile number', display: mobileNumber ?? '' },
+          {
+            id: 'mobile',
+            label: 'Mobile number',
+            display: formatters.mobileNumberFormatter(mobileNumber ?? ''),
+          },
           { id: 'email', label: 'Email', display: email ?? '' },
         ],
       },
