@@ -1,11 +1,12 @@
 import { Component, input } from '@angular/core';
 import type { Account } from '../../../data/accounts/account';
+import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
 
 /** The accounts that were connected at one bank. */
 @Component({
   selector: 'zt-external-accounts-table',
-  imports: [ReadDigitsDirective],
+  imports: [AccountNumberPipe, ReadDigitsDirective],
   template: `
     @if (accounts().length) {
       <table class="zt-table zt-table--with-caption zt-external-accounts-table">
@@ -30,7 +31,7 @@ import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/r
               </td>
               <td
                 [attr.zt-automation-id]="'external-account-number-' + $index"
-                [zt-read-digits]="account.number ?? ''"
+                [zt-read-digits]="account.number | accountNumber"
               ></td>
             </tr>
           }
