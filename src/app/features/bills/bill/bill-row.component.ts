@@ -17,7 +17,8 @@ import { BillPictureComponent } from '../bill-picture.component';
   styles: `
     :host {
       display: flex;
-      gap: var(--zt-space-4);
+      flex-wrap: wrap; // with large text what stands at the end moves below
+      gap: 0 var(--zt-space-4);
       align-items: center;
       width: 100%;
       min-height: 64px;
@@ -27,9 +28,13 @@ import { BillPictureComponent } from '../bill-picture.component';
 
     .texts {
       display: grid;
-      flex: 1;
+      flex: 1 1 6rem;
       min-width: 0;
       overflow-wrap: anywhere;
+    }
+
+    :host ::ng-deep > :last-child {
+      margin-inline-start: auto;
     }
 
     .name {

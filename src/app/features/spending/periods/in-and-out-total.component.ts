@@ -33,7 +33,8 @@ import { CurrencyWithSymbolPipe } from '../../../design-system/foundation/pipes/
 
     button {
       display: flex;
-      gap: var(--zt-space-3);
+      flex-wrap: wrap; // with large text the amount moves below its label
+      gap: 0 var(--zt-space-3);
       align-items: center;
       width: 100%;
       min-height: 58px;
@@ -68,10 +69,11 @@ import { CurrencyWithSymbolPipe } from '../../../design-system/foundation/pipes/
     }
 
     .label {
-      flex: 1;
+      flex: 1 1 6.5rem;
     }
 
     .amount {
+      margin-inline-start: auto;
       font-weight: 600;
       font-variant-numeric: tabular-nums;
     }
