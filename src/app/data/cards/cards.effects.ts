@@ -21,7 +21,6 @@ import {
 import type { CallError } from '../../core/errors/call-error';
 import { hasNoAnswer, toCallError } from '../../core/errors/http-error-helpers';
 import { callEffect } from '../../core/store/call-effect';
-import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AccountService } from '../accounts/account.service';
 import { AccountsType } from '../accounts/accounts';
@@ -258,10 +257,7 @@ export class CardsEffects {
         ofType(CardsActions.setControlCardUsageSuccess),
         tap(({ data }) =>
           data.cardControlsRequest.controls.forEach(({ id, enabled }) =>
-            this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-              moravel_name: id,
-              moravel_details: `Card control toggled ${enabled ? 'ON' : 'OFF'}`,
-            }),
+            this.trackingService.trackButton(id, `Card control toggled ${enabled ? 'ON' : 'OFF'}`),
           ),
         ),
       ),

@@ -35,7 +35,7 @@ function setUp(cards: Card[] = [card(), card({ cardId: 'b' })]) {
       provideAccountsState(),
       provideCardsState(),
       { provide: DialogService, useValue: { show: vi.fn() } },
-      { provide: TrackingService, useValue: { trackAnonymousEventV2: vi.fn() } },
+      { provide: TrackingService, useValue: { trackButton: vi.fn() } },
     ],
   });
   const store = TestBed.inject(Store);

@@ -3,9 +3,9 @@ import { Store } from '@ngrx/store';
 import { defer, map, Observable, switchMap, tap } from 'rxjs';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { MoEngageService, type PushPreferenceAttribute } from '../../device/mo-engage.service';
 import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
-import { MoEngageService, type PushPreferenceAttribute } from '../../device/mo-engage.service';
 import { AchievementActionService } from '../achievements/achievement-action.service';
 import { AchievementCategoryIds, ToDoTileId } from '../achievements/achievements';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
@@ -77,10 +77,7 @@ export class DeviceSubscriptionService {
 
   private report(changes: Partial<PushPreferences>): void {
     for (const [id, wanted] of Object.entries(changes)) {
-      this.trackingService.trackAnonymousEventV2(AnalyticsEventType.toggle, {
-        moravel_name: id,
-        moravel_details: String(wanted),
-      });
+      this.trackingService.trackNamedEvent(AnalyticsEventType.toggle, id, String(wanted));
     }
     for (const [name, wanted] of Object.entries(toPushAttributes(changes))) {
       void this.moEngageService.setCustomAttributes(name as PushPreferenceAttribute, wanted);

@@ -4,7 +4,6 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
-import { AnalyticsParameterKey } from '../../core/model/analytics';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { ModalService } from '../../core/overlays/modal.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -78,9 +77,7 @@ it('sends anonymous events under clean names, without the numbers that people ty
     '4111 1111 1111 1111',
   );
   tracking.trackAnonymousEvent("Look Who's Charging", '[Menu] open →', 'In Australia 1300 123 456');
-  tracking.trackAnonymousEventV2('Button clicked', {
-    [AnalyticsParameterKey.Name]: '[Send Money] swap button',
-  });
+  tracking.trackButton('[Send Money] swap button');
   await settled();
 
   expect(heard).toEqual([

@@ -5,7 +5,7 @@ import { filter, map, Subscription } from 'rxjs';
 import { AppLogger } from '../../core/config/app-logger.service';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { environmentHelpers } from '../../core/config/environment-helpers';
-import type { AnalyticsParameterKey } from '../../core/model/analytics';
+import { AnalyticsParameterKey } from '../../core/model/analytics';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { ModalService } from '../../core/overlays/modal.service';
 import { PageKey } from '../../core/routing/page-key';
@@ -111,6 +111,18 @@ export class TrackingService {
           withoutNumbers(extra),
         );
       }
+    });
+  }
+
+  /** A button was pressed. The details say where, or what for. */
+  trackButton(name: string, details?: string): void {
+    this.trackNamedEvent(AnalyticsEventType.buttonClick, name, details);
+  }
+
+  trackNamedEvent(event: AnalyticsEventType, name: string, details?: string): void {
+    this.trackAnonymousEventV2(event, {
+      [AnalyticsParameterKey.Name]: name,
+      ...(details && { [AnalyticsParameterKey.Details]: details }),
     });
   }
 

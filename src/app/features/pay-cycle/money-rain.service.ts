@@ -25,9 +25,10 @@ export class MoneyRainService {
     const hasRained = !!moneyRainLatestPayday && isToday(parseISO(moneyRainLatestPayday));
     if (isPayday && showMoneyRain && !hasRained) {
       const now = new Date().toISOString();
-      this.trackingService.trackAnonymousEventV2(AnalyticsEventType.pageView, {
-        moravel_name: 'Pay cycle money rain animation shown',
-      });
+      this.trackingService.trackNamedEvent(
+        AnalyticsEventType.pageView,
+        'Pay cycle money rain animation shown',
+      );
       this.preview(() => this.save({ moneyRainLatestPayday: now }));
     }
   }
@@ -43,9 +44,7 @@ export class MoneyRainService {
   }
 
   trackSwitch(isOn: boolean): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: `Click on money rain toggled ${isOn ? 'on' : 'off'}`,
-    });
+    this.trackingService.trackButton(`Click on money rain toggled ${isOn ? 'on' : 'off'}`);
   }
 
   save(payCycle: Partial<AppPreferences['payCycle']>): void {

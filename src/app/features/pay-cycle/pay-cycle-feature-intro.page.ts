@@ -8,7 +8,6 @@ import { CustomerPreferencesActions } from '../../data/customer/customer-prefere
 import type { FeatureIntroSlide } from '../../design-system/display/feature-intro/feature-intro-content.component';
 import { FeatureIntroComponent } from '../../design-system/display/feature-intro/feature-intro.component';
 import { AppThemeService } from '../../design-system/foundation/theme/app-theme.service';
-import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 
 @Component({
@@ -65,8 +64,6 @@ export class PayCycleFeatureIntroPage {
         payload: { payCycle: { payCycleFirstLanding: false } },
       }),
     );
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: `Pay cycle feature intro page ${by} button`,
-    });
+    this.trackingService.trackButton(`Pay cycle feature intro page ${by} button`);
   }
 }

@@ -23,7 +23,6 @@ import { DateDatepickerInputComponent } from '../../design-system/inputs/date-in
 import { InputComponent } from '../../design-system/inputs/input/input.component';
 import { AmountInputComponent } from '../../design-system/inputs/payment-inputs/amount-input.component';
 import { SelectComponent } from '../../design-system/inputs/select/select.component';
-import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { MoneyRainService } from './money-rain.service';
 
@@ -107,10 +106,10 @@ export class PayCycleManagePage {
     });
     this.store.setDraftPayCycleIncomeAmount(income);
     this.store.setDraftPayCycleNickname(nickname);
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: 'Pay cycle manage page save button',
-      moravel_details: wasSet ? 'Update pay cycle' : 'Create pay cycle',
-    });
+    this.trackingService.trackButton(
+      'Pay cycle manage page save button',
+      wasSet ? 'Update pay cycle' : 'Create pay cycle',
+    );
     void this.routingService.navigateToLoading({
       loadingText: 'Saving ...',
       loading$: this.store.saving$,

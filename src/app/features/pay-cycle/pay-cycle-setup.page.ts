@@ -16,7 +16,7 @@ import {
 import { ActionSheetComponent } from '../../design-system/foundation/action-sheet/action-sheet.component';
 import { ActionSheetService } from '../../design-system/foundation/action-sheet/action-sheet.service';
 import { ToggleTileComponent } from '../../design-system/foundation/toggle-tile/toggle-tile.component';
-import { AnalyticsCategory, AnalyticsEventType } from '../../device/telemetry/analytics-names';
+import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { MoneyRainService } from './money-rain.service';
 
@@ -78,7 +78,7 @@ export class PayCycleSetupPage {
       'Click on change pay cycle on modal',
       'Start updating pay cycle flow',
     );
-    this.pressed('Bill Planner click on change pay cycle on modal');
+    this.trackingService.trackButton('Bill Planner click on change pay cycle on modal');
     void this.routingService.navigateForward(PageKey.PayCycleManagePage);
   }
 
@@ -104,7 +104,7 @@ export class PayCycleSetupPage {
       loadingAction: () => this.payCycleStore.removeActivePayCycle(),
       loadedAction: async () => {
         await this.routingService.navigateBackward();
-        this.pressed('Bill Planner click on remove pay cycle on modal');
+        this.trackingService.trackButton('Bill Planner click on remove pay cycle on modal');
         await this.dialogService.show({ message: 'Pay cycle<br> removed', withButtons: false });
       },
       errorAction: async () => {
@@ -119,14 +119,8 @@ export class PayCycleSetupPage {
     if (this.setAside().splitIncomeFirstLanding) {
       void this.routingService.navigateForward(PageKey.SetAsideFeatureIntroPage);
     } else {
-      this.pressed('Set aside entry split your salary button click');
+      this.trackingService.trackButton('Set aside entry split your salary button click');
       void this.routingService.navigateForward(PageKey.SetAsideFindYourPay);
     }
-  }
-
-  private pressed(name: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: name,
-    });
   }
 }

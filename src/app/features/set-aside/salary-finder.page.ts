@@ -16,7 +16,6 @@ import {
 } from '../../data/transactions/transactions';
 import { SearchBarComponent } from '../../design-system/display/search-bar/search-bar.component';
 import { PageComponent } from '../../design-system/foundation/page/page.component';
-import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AccountsSearchResultsComponent } from '../transactions/public-widgets';
 import { IncomeAvailabilityService } from './income-availability.service';
@@ -137,8 +136,6 @@ export class SalaryFinderPage {
   }
 
   private track(what: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: `Set aside salary finder page ${what}`,
-    });
+    this.trackingService.trackButton(`Set aside salary finder page ${what}`);
   }
 }

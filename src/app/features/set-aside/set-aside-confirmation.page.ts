@@ -191,9 +191,6 @@ export class SetAsideConfirmationPage {
   }
 
   private track(event: AnalyticsEventType, what: string, details?: string): void {
-    this.trackingService.trackAnonymousEventV2(event, {
-      moravel_name: `Set aside confirmation page ${what}`,
-      ...(details && { moravel_details: details }),
-    });
+    this.trackingService.trackNamedEvent(event, `Set aside confirmation page ${what}`, details);
   }
 }

@@ -34,7 +34,6 @@ import { ActionPageComponent } from '../../design-system/foundation/action-page/
 import { SliderComponent } from '../../design-system/foundation/slider/slider.component';
 import { ToggleTileComponent } from '../../design-system/foundation/toggle-tile/toggle-tile.component';
 import { AmountInputComponent } from '../../design-system/inputs/payment-inputs/amount-input.component';
-import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AllocationCardComponent } from './allocation-card.component';
 
@@ -181,10 +180,10 @@ export class SetAsideEditPage {
         },
       },
     });
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: 'Set aside edit page successful allocation',
-      moravel_details: this.selectedTab(),
-    });
+    this.trackingService.trackButton(
+      'Set aside edit page successful allocation',
+      this.selectedTab(),
+    );
   }
 
   /** Of the fields as they are now. */

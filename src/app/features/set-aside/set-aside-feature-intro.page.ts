@@ -9,7 +9,6 @@ import type { Transaction } from '../../data/transactions/transaction';
 import type { FeatureIntroSlide } from '../../design-system/display/feature-intro/feature-intro-content.component';
 import { FeatureIntroComponent } from '../../design-system/display/feature-intro/feature-intro.component';
 import { AppThemeService } from '../../design-system/foundation/theme/app-theme.service';
-import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 
 /** Before the first split; then the customer goes on to the pay, or to the search for it. */
@@ -82,8 +81,6 @@ export class SetAsideFeatureIntroPage {
         payload: { setAside: { splitIncomeFirstLanding: false } },
       }),
     );
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: `Set aside feature intro page ${by} button`,
-    });
+    this.trackingService.trackButton(`Set aside feature intro page ${by} button`);
   }
 }

@@ -64,7 +64,7 @@ export class AccountSplitIncomeTileComponent {
     const transaction = this.transaction();
     const [setAsideAllocation] = this.savedSplits();
     if (!this.incomeAvailability.check(transaction)) {
-      this.track(
+      this.trackingService.trackNamedEvent(
         AnalyticsEventType.buttonClick,
         'Set aside transaction details page salary insufficient funds',
       );
@@ -103,13 +103,10 @@ export class AccountSplitIncomeTileComponent {
   }
 
   private trackEntry(details: string): void {
-    this.track(AnalyticsEventType.TileClick, 'Set aside entry transaction details page', details);
-  }
-
-  private track(event: AnalyticsEventType, name: string, details?: string): void {
-    this.trackingService.trackAnonymousEventV2(event, {
-      moravel_name: name,
-      ...(details && { moravel_details: details }),
-    });
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.TileClick,
+      'Set aside entry transaction details page',
+      details,
+    );
   }
 }

@@ -3,4 +3,3 @@ export { SpendingFootprintTileComponent } from './footprint/spending-footprint-t
 export { InAndOutChoiceService } from './in-and-out/in-and-out-choice.service';
 export { PeriodPickerTitleComponent } from './periods/period-picker-title.component';
 export { MoneyBarsComponent } from './periods/money-bars.component';
-export { SpendingTrackingService } from './spending-tracking.service';

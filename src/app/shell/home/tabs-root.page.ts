@@ -5,14 +5,12 @@ import type { ViewDidEnter, ViewDidLeave, ViewWillEnter, ViewWillLeave } from '@
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { Store } from '@ngrx/store';
 import { filter, map, startWith } from 'rxjs';
-import { AnalyticsParameterKey } from '../../core/model/analytics';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { uiSlice } from '../../core/store/ui.slice';
 import { selectHasFerrowHomeLoanButNoAccount } from '../../data/accounts/accounts.selectors';
 import { CardExpiryRenewalService } from '../../data/cards/card-expiry-renewal.service';
 import { SEND_MONEY } from '../../data/payments/send-money-start';
-import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { PayButtonAnalyticsName } from '../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { Tab, tabs } from './tabs';
@@ -57,9 +55,7 @@ export class TabsRootPage implements Lifecycle {
 
   protected openTab({ loadChildren, path }: Tab): void {
     if (!loadChildren) {
-      this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-        [AnalyticsParameterKey.Name]: PayButtonAnalyticsName.PayButton,
-      });
+      this.trackingService.trackButton(PayButtonAnalyticsName.PayButton);
       void this.sendMoney.startSendMoney();
       return;
     }

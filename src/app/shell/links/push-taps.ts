@@ -22,10 +22,11 @@ export async function followPushTaps(): Promise<void> {
     ),
   ).subscribe((payload) => {
     if (payload) {
-      trackingService.trackAnonymousEventV2(AnalyticsEventType.deeplinkClick, {
-        moravel_name: payload.feature,
-        moravel_details: 'Push notification',
-      });
+      trackingService.trackNamedEvent(
+        AnalyticsEventType.deeplinkClick,
+        payload.feature,
+        'Push notification',
+      );
       store.dispatch(DeeplinkActions.setDeeplinkData({ payload }));
     }
   });

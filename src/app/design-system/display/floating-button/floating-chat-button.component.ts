@@ -3,10 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { map } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { selectNavigationBarHidden } from '../../../core/store/ui.slice';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { VisibilityService } from '../../foundation/back-to-top/visibility.service';
@@ -74,10 +72,10 @@ export class FloatingChatButtonComponent {
   });
 
   protected onChatClick(): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Details]: `${ChatTrackingLabel.FloatingActionButtonSourcePage} ${this.currentRoute()}`,
-      [AnalyticsParameterKey.Name]: ChatOpenButtonLabel.OpenChatFloatingActionButton,
-    });
+    this.trackingService.trackButton(
+      ChatOpenButtonLabel.OpenChatFloatingActionButton,
+      `${ChatTrackingLabel.FloatingActionButtonSourcePage} ${this.currentRoute()}`,
+    );
     this.openChat.emit();
   }
 }

@@ -43,7 +43,7 @@ async function chat({ enabled = true, routes = [] as string[] } = {}) {
           getCurrentNavigation: () => ({ url: '/home/tabs/insights' }),
         },
       },
-      { provide: TrackingService, useValue: { trackAnonymousEventV2: track } },
+      { provide: TrackingService, useValue: { trackButton: track } },
     ],
   });
   const button = () => screen.queryByRole('button', { name: 'Open chat' });
@@ -58,11 +58,8 @@ it('is there from login to logout, and tells where the chat was opened', async (
   expect(opened).toHaveBeenCalledOnce();
   expect(track.mock.calls).toEqual([
     [
-      'Button clicked',
-      {
-        moravel_details: 'Floating action button source page: /home/tabs/insights',
-        moravel_name: 'Open chat button floating action button',
-      },
+      'Open chat button floating action button',
+      'Floating action button source page: /home/tabs/insights',
     ],
   ]);
   shouldStart.set(false);

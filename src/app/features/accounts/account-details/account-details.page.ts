@@ -35,7 +35,6 @@ import { SkeletonComponent } from '../../../design-system/foundation/skeleton/sk
 import {
   AnalyticsCategory,
   AnalyticsDefaultLabel,
-  AnalyticsEventType,
 } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ChatWithUsComponent } from '../../settings/public-widgets';
@@ -216,10 +215,10 @@ export class AccountDetailsPage {
   }
 
   private openStatements(): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: 'Navigate to statements button',
-      moravel_details: 'Navigate to statements from account',
-    });
+    this.trackingService.trackButton(
+      'Navigate to statements button',
+      'Navigate to statements from account',
+    );
     this.openStatementsService.open(this.account()?.id ?? '');
   }
 

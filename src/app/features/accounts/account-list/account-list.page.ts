@@ -36,12 +36,6 @@ import {
   AccountsListAnalyticsAction,
   AccountsListAnalyticsLabel,
 } from '../../../device/telemetry/accounts-analytics';
-import {
-  AnalyticsCategory,
-  AnalyticsDefaultLabel,
-  AnalyticsEventType,
-} from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import { selectAccountListPreferences } from '../../../data/customer/customer-preferences.selectors';
 import { selectOrderedInternalAccounts } from '../../../data/accounts/ordered-accounts';
@@ -53,6 +47,11 @@ import {
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
 import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { setupDragToTransfer } from '../../transfers/public-widgets';
 import { AccountByTypeGroupComponent } from './account-by-type-group.component';
 import { AccountListSkeletonComponent } from './account-list-skeleton.component';
@@ -330,10 +329,7 @@ export class AccountListPage implements ViewDidEnter {
       void showFeatureUnavailable(this.dialogService);
       return false;
     }
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_details: details,
-      moravel_name: 'Connected accounts connect account action tile',
-    });
+    this.trackingService.trackButton('Connected accounts connect account action tile', details);
     return true;
   }
 

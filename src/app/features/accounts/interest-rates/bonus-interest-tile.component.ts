@@ -11,7 +11,6 @@ import { SpendAccountOpener } from '../../../data/products/spend-account-opener.
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { CallOutTileComponent } from '../../../design-system/display/call-out-tile/call-out-tile.component';
 import { LottieAnimationFile } from '../../../design-system/foundation/assets/lottie-animation-file';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { shownAmount } from '../figures/shown-amount';
 import { RateBreakdownService } from './rate-breakdown.service';
@@ -116,9 +115,6 @@ export class BonusInterestTileComponent {
   }
 
   protected trackReplay(): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_details: 'Animation replayed',
-      moravel_name: 'Interest rate tile',
-    });
+    this.trackingService.trackButton('Interest rate tile', 'Animation replayed');
   }
 }

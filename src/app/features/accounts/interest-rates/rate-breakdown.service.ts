@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ModalService } from '../../../core/overlays/modal.service';
 import type { Account } from '../../../data/accounts/account';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 @Service()
@@ -11,10 +10,7 @@ export class RateBreakdownService {
 
   /** Shows how a Save account earns bonus interest. `from` names the place for the analytics. */
   async open(account: Account, from: string): Promise<void> {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_details: 'Navigate to rate breakdown',
-      moravel_name: from,
-    });
+    this.trackingService.trackButton(from, 'Navigate to rate breakdown');
     const { InterestRateBreakdownPage } = await import('./interest-rate-breakdown.page');
     await this.modalService.show({
       modalComponent: InterestRateBreakdownPage,

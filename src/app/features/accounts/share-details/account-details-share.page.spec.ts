@@ -13,7 +13,7 @@ it('shows the numbers in groups, and copies them plain', async () => {
       provideStore(),
       { provide: ClipboardService, useValue: { copyToClipboard } },
       { provide: ModalService, useValue: {} },
-      { provide: TrackingService, useValue: { trackAnonymousEventV2: vi.fn() } },
+      { provide: TrackingService, useValue: { trackButton: vi.fn() } },
     ],
   });
   const fixture = TestBed.createComponent(AccountDetailsSharePage);

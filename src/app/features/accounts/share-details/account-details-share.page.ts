@@ -10,10 +10,9 @@ import {
   ListOption,
   ListOptionsComponent,
 } from '../../../design-system/display/list-options/list-options.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ShareService } from '../../../device/share.service';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 interface ShareOption extends ListOption {
   /** For the analytics, as is the event's name. */
@@ -83,10 +82,7 @@ export class AccountDetailsSharePage {
   });
 
   protected choose({ details, run }: ShareOption): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: 'Copy BSB and account number button',
-      moravel_details: details,
-    });
+    this.trackingService.trackButton('Copy BSB and account number button', details);
     void run();
   }
 }

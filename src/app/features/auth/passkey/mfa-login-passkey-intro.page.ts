@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ExternalLink } from '../../../core/content/external-link';
 import { DefaultErrorDialog, DefaultErrorMessage } from '../../../core/errors/default-texts';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -11,7 +10,6 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { PasskeyAnalyticsDetails } from '../../../device/telemetry/login-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PasskeyCreationService } from '../../settings/public-widgets';
@@ -88,9 +86,7 @@ export class MfaLoginPasskeyIntroPage {
   }
 
   protected keepPassword(): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: PasskeyAnalyticsDetails.UsePassword,
-    });
+    this.trackingService.trackButton(PasskeyAnalyticsDetails.UsePassword);
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       loading$: this.store.select(mfaLoginSlice.selectGetChallenges),

@@ -17,6 +17,7 @@ import {
 import { TransactionTilesComponent } from '../../../design-system/display/transaction-tiles/transaction-tiles.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { BillAmountPipe } from '../bill-amount.pipe';
 import {
   BillsAnalyticsDetails,
@@ -24,7 +25,6 @@ import {
 } from '../../../device/telemetry/bills-analytics';
 import { BillPictureComponent } from '../bill-picture.component';
 import { getFrequencyLabel } from '../bill-texts';
-import { BillTrackingService } from '../bill-tracking.service';
 import { formatBillDueText } from '../due-text';
 import { BillTimelineComponent } from '../timeline/bill-timeline.component';
 
@@ -84,7 +84,7 @@ export class BillDetailsPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   protected readonly bill = this.store.selectSignal(selectSelectedBill);
   private readonly dates = computed(() => {
@@ -126,7 +126,7 @@ export class BillDetailsPage {
     if (answer !== untrack) {
       return;
     }
-    this.tracking.button(BillsAnalyticsName.UntrackButton, kindOf(bill));
+    this.trackingService.trackButton(BillsAnalyticsName.UntrackButton, kindOf(bill));
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       loading$: this.store.select(selectBillSaving),

@@ -9,11 +9,11 @@ import { selectBills, selectBillsCount } from '../../../data/bills/bills.selecto
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import { BillAmountPipe } from '../bill-amount.pipe';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { BillAmountPipe } from '../bill-amount.pipe';
 import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
 import { getBillDescription } from '../bill-texts';
-import { BillTrackingService } from '../bill-tracking.service';
 import { BillsFrameComponent } from '../bills-frame.component';
 import { BillRowComponent } from './bill-row.component';
 import { NoBillsComponent } from './no-bills.component';
@@ -65,7 +65,7 @@ import { NoBillsComponent } from './no-bills.component';
 export class BillListPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   protected readonly bills = this.store.selectSignal(selectBills);
   private readonly count = this.store.selectSignal(selectBillsCount);
@@ -77,16 +77,19 @@ export class BillListPage {
   protected readonly descriptionOf = getBillDescription;
 
   constructor() {
-    this.tracking.event(AnalyticsEventType.pageView, BillsAnalyticsName.BillListPage);
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.pageView,
+      BillsAnalyticsName.BillListPage,
+    );
   }
 
   protected trackNewBill(): void {
-    this.tracking.button(BillsAnalyticsName.BillListTrackNewBill);
+    this.trackingService.trackButton(BillsAnalyticsName.BillListTrackNewBill);
     void this.routingService.navigateForward(PageKey.BillTransactionSearchPage);
   }
 
   protected openBill(payload: Bill): void {
-    this.tracking.button(BillsAnalyticsName.BillListBillItem);
+    this.trackingService.trackButton(BillsAnalyticsName.BillListBillItem);
     this.store.dispatch(BillActions.selectBill({ payload }));
     void this.routingService.navigateForward(PageKey.BillDetailsPage);
   }

@@ -36,13 +36,13 @@ import { DateInputComponent } from '../../../design-system/inputs/date-inputs/da
 import { InputComponent } from '../../../design-system/inputs/input/input.component';
 import { AmountInputComponent } from '../../../design-system/inputs/payment-inputs/amount-input.component';
 import { SelectComponent } from '../../../design-system/inputs/select/select.component';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import {
   BillsAnalyticsDetails,
   BillsAnalyticsName,
 } from '../../../device/telemetry/bills-analytics';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { BillPictureComponent } from '../bill-picture.component';
-import { BillTrackingService } from '../bill-tracking.service';
 import { BillReminderService } from '../reminders/bill-reminder.service';
 import { dateToSend, suggestDueDate } from './due-date-suggestion';
 
@@ -69,7 +69,7 @@ export class ManageBillPage {
   private readonly dialogService = inject(DialogService);
   private readonly datepickerService = inject(DatepickerService);
   private readonly billReminderService = inject(BillReminderService);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   // As they are when the page opens: each try to save begins with them.
   protected readonly bill = this.store.selectSignal(selectBillFormValue)();
@@ -183,14 +183,14 @@ export class ManageBillPage {
 
   private trackSave(): void {
     const details = this.isEdit ? BillsAnalyticsDetails.EditBill : BillsAnalyticsDetails.CreateBill;
-    this.tracking.button(BillsAnalyticsName.SaveButton, details);
-    this.tracking.event(
+    this.trackingService.trackButton(BillsAnalyticsName.SaveButton, details);
+    this.trackingService.trackNamedEvent(
       AnalyticsEventType.SelectOption,
       BillsAnalyticsName.ManageBillDate,
       this.isDatePicked ? BillsAnalyticsDetails.DatePicker : BillsAnalyticsDetails.DateField,
     );
     if (this.notify()) {
-      this.tracking.button(BillsAnalyticsName.BillReminderBillManageToggle, details);
+      this.trackingService.trackButton(BillsAnalyticsName.BillReminderBillManageToggle, details);
     }
   }
 

@@ -17,7 +17,7 @@ import {
   BillsAnalyticsDetails,
   BillsAnalyticsName,
 } from '../../../device/telemetry/bills-analytics';
-import { BillTrackingService } from '../bill-tracking.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** The next bills at a glance, and the way to the planner. */
 @Component({
@@ -86,7 +86,7 @@ import { BillTrackingService } from '../bill-tracking.service';
 export class BillPlannerTileComponent {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   /** The next due days of all bills. */
   readonly bills = input.required<TimelineItem[]>();
@@ -100,12 +100,12 @@ export class BillPlannerTileComponent {
   });
 
   protected openPlanner(details: BillsAnalyticsDetails): void {
-    this.tracking.button(BillsAnalyticsName.DashboardViewAllBillsButton, details);
+    this.trackingService.trackButton(BillsAnalyticsName.DashboardViewAllBillsButton, details);
     void this.routingService.navigateForward(PageKey.BillPlannerPage);
   }
 
   protected openBill({ id }: TimelineItem): void {
-    this.tracking.button(BillsAnalyticsName.DashboardBillItem);
+    this.trackingService.trackButton(BillsAnalyticsName.DashboardBillItem);
     const payload = this.tracked().find(({ billId }) => billId === id);
     if (payload) {
       this.store.dispatch(BillActions.selectBill({ payload }));

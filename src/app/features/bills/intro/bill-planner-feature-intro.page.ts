@@ -9,7 +9,7 @@ import { SlideShowItemComponent } from '../../../design-system/display/slide-sho
 import { SlideShowComponent } from '../../../design-system/display/slide-show/slide-show.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
-import { BillTrackingService } from '../bill-tracking.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { reminderIntroId } from './feature-intro-slides.service';
 
 /** Introduces the planner, or what is new in it. The planner comes next. */
@@ -49,7 +49,7 @@ import { reminderIntroId } from './feature-intro-slides.service';
 })
 export class BillPlannerFeatureIntroPage {
   private readonly routingService = inject(RoutingService);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   protected readonly slides = this.routingService.getCurrentNavigationStateValue<
     FeatureIntroSlide[]
@@ -59,7 +59,7 @@ export class BillPlannerFeatureIntroPage {
 
   protected async done(reason: 'last-button-click' | 'next' | 'skip'): Promise<void> {
     const wantsReminders = this.isAboutReminders && reason === 'last-button-click';
-    this.tracking.button(this.eventName(reason));
+    this.trackingService.trackButton(this.eventName(reason));
     await this.routingService.navigateForward(PageKey.BillPlannerPage);
     this.routingService.removePreviousPages();
     if (wantsReminders) {
@@ -69,7 +69,7 @@ export class BillPlannerFeatureIntroPage {
 
   protected close(): void {
     void this.routingService.navigateBackward();
-    this.tracking.button(BillsAnalyticsName.FeatureIntroCloseButton);
+    this.trackingService.trackButton(BillsAnalyticsName.FeatureIntroCloseButton);
   }
 
   private eventName(reason: string): BillsAnalyticsName {

@@ -8,7 +8,7 @@ import { LottieAnimationFile } from '../../../design-system/foundation/assets/lo
 import { AppThemeService } from '../../../design-system/foundation/theme/app-theme.service';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
-import { BillTrackingService } from '../bill-tracking.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 export const reminderIntroId = 'bill-reminder-intro-1';
 
@@ -18,7 +18,7 @@ export class FeatureIntroSlidesService {
   private readonly billService = inject(BillService);
   private readonly theme = inject(AppThemeService).currentTheme$;
   private readonly preferences = inject(Store).selectSignal(selectBillPlannerPreferences);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   /** Whoever gets slides has seen them. */
   getFeatureIntroSlidesAndUpdate(): FeatureIntroSlide[] {
@@ -28,7 +28,7 @@ export class FeatureIntroSlidesService {
       return [];
     }
     if (hasNews) {
-      this.tracking.event(
+      this.trackingService.trackNamedEvent(
         AnalyticsEventType.pageView,
         BillsAnalyticsName.BillReminderFeatureUpdateShown,
       );

@@ -24,7 +24,7 @@ import {
   BillsAnalyticsDetails,
   BillsAnalyticsName,
 } from '../../../device/telemetry/bills-analytics';
-import { BillTrackingService } from '../bill-tracking.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { BillsFrameComponent } from '../bills-frame.component';
 import { BillTimelinePeriodComponent } from '../timeline/bill-timeline-period.component';
 import { PlannerTilesComponent } from './planner-tiles.component';
@@ -53,7 +53,7 @@ export class BillPlannerPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly actionSheetService = inject(ActionSheetService);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
   protected readonly payCycleStore = inject(PayCycleStore);
 
   private readonly preferences = this.store.selectSignal(selectBillPlannerPreferences);
@@ -83,12 +83,15 @@ export class BillPlannerPage {
 
   protected trackNewBill(): void {
     void this.routingService.navigateForward(PageKey.BillTransactionSearchPage);
-    this.tracking.button(BillsAnalyticsName.TrackNewBillButton);
+    this.trackingService.trackButton(BillsAnalyticsName.TrackNewBillButton);
   }
 
   protected trackFirstBill(): void {
     void this.routingService.navigateForward(PageKey.BillTransactionSearchPage);
-    this.tracking.button(BillsAnalyticsName.TimelinePeriodBillItem, BillsAnalyticsDetails.NewBill);
+    this.trackingService.trackButton(
+      BillsAnalyticsName.TimelinePeriodBillItem,
+      BillsAnalyticsDetails.NewBill,
+    );
   }
 
   protected openSettings(): void {
@@ -97,7 +100,7 @@ export class BillPlannerPage {
 
   protected showNextPeriods(): void {
     this.store.dispatch(BillActions.addNextBillPeriods());
-    this.tracking.button(BillsAnalyticsName.NextPeriodButton);
+    this.trackingService.trackButton(BillsAnalyticsName.NextPeriodButton);
   }
 
   protected openBill({ id, billType }: TimelineItem): void {
@@ -110,7 +113,7 @@ export class BillPlannerPage {
       [BillType.SPOTTED]: BillsAnalyticsDetails.SpottedBill,
       [BillType.TRANSACTION]: BillsAnalyticsDetails.TransactionBill,
     };
-    this.tracking.button(
+    this.trackingService.trackButton(
       BillsAnalyticsName.TimelinePeriodBillItem,
       details[billType] ?? BillsAnalyticsDetails.ManualBill,
     );

@@ -1,7 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { BankProviderId } from '../../../data/accounts/accounts';
@@ -17,11 +16,12 @@ import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ScrollerComponent } from '../../../design-system/foundation/scroller/scroller.component';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import {
   BillsAnalyticsDetails,
   BillsAnalyticsName,
 } from '../../../device/telemetry/bills-analytics';
-import { BillTrackingService } from '../bill-tracking.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SpottedBillsActionPage } from './spotted-bills-action.page';
 
 interface PlannerTile {
@@ -72,7 +72,7 @@ export class PlannerTilesComponent {
   private readonly routingService = inject(RoutingService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly payCycleStore = inject(PayCycleStore);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   protected readonly spotted = BillPlannerActionTile.SPOTTED_BILLS_REVIEW;
   private readonly visibility = this.store.selectSignal(selectBillPlannerActionTilesVisibility);
@@ -135,7 +135,7 @@ export class PlannerTilesComponent {
   private reviewSpottedBills(): void {
     this.tileClicked(BillsAnalyticsName.SpottedBillsReviewActionTile);
     void this.routingService.navigateForward(PageKey.SpottedBillsPage);
-    this.tracking.button(
+    this.trackingService.trackButton(
       BillsAnalyticsName.ReviewBillsButton,
       BillsAnalyticsDetails.SpottedBillsReviewDialog,
     );
@@ -160,6 +160,6 @@ export class PlannerTilesComponent {
   }
 
   private tileClicked(name: BillsAnalyticsName): void {
-    this.tracking.event(AnalyticsEventType.TileClick, name);
+    this.trackingService.trackNamedEvent(AnalyticsEventType.TileClick, name);
   }
 }

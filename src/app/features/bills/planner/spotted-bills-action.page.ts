@@ -8,7 +8,7 @@ import {
   BillsAnalyticsDetails,
   BillsAnalyticsName,
 } from '../../../device/telemetry/bills-analytics';
-import { BillTrackingService } from '../bill-tracking.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** A sheet that offers to look for bills on accounts at other banks, too. */
 @Component({
@@ -32,7 +32,7 @@ import { BillTrackingService } from '../bill-tracking.service';
 export class SpottedBillsActionPage {
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly routingService = inject(RoutingService);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   protected readonly subTitles = [
     "Connect your other accounts and we'll scan bills to track in your planner.",
@@ -49,7 +49,7 @@ export class SpottedBillsActionPage {
   }
 
   private close(name: BillsAnalyticsName): void {
-    this.tracking.button(name, BillsAnalyticsDetails.SpottedBillsAcrossBanksDialog);
+    this.trackingService.trackButton(name, BillsAnalyticsDetails.SpottedBillsAcrossBanksDialog);
     void this.actionSheetService.dismiss();
   }
 }

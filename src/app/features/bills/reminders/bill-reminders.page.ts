@@ -11,11 +11,11 @@ import { BillActions } from '../../../data/bills/bills.actions';
 import { selectBills } from '../../../data/bills/bills.selectors';
 import { SwitchButtonComponent } from '../../../design-system/display/switch-button/switch-button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
-import { BillAmountPipe } from '../bill-amount.pipe';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { BillAmountPipe } from '../bill-amount.pipe';
 import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
 import { getBillDescription } from '../bill-texts';
-import { BillTrackingService } from '../bill-tracking.service';
 import { BillRowComponent } from '../bill/bill-row.component';
 import { NoBillsComponent } from '../bill/no-bills.component';
 import { BillsFrameComponent } from '../bills-frame.component';
@@ -69,7 +69,7 @@ export class BillRemindersPage {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly billReminderService = inject(BillReminderService);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   protected readonly bills = this.store.selectSignal(selectBills);
   /** Ids of the bills whose switch the bank has not answered yet. They are answered in order. */
@@ -98,7 +98,10 @@ export class BillRemindersPage {
     }
     this.changing.update((ids) => [...ids, billId!]);
     this.store.dispatch(BillActions.updateBill({ payload: { ...bill, notify } }));
-    this.tracking.event(AnalyticsEventType.toggle, BillsAnalyticsName.BillReminderToggledOn);
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.toggle,
+      BillsAnalyticsName.BillReminderToggledOn,
+    );
   }
 
   protected descriptionOf(bill: Bill): string {

@@ -6,7 +6,7 @@ import { FaqPage } from '../../../design-system/display/faq/faq.page';
 import { ListOptionsComponent } from '../../../design-system/display/list-options/list-options.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
-import { BillTrackingService } from '../bill-tracking.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { billPlannerFaq } from './about-bill-planner';
 
 /** The planner's own menu. */
@@ -22,7 +22,7 @@ import { billPlannerFaq } from './about-bill-planner';
 export class BillSettingsPage {
   private readonly routingService = inject(RoutingService);
   private readonly modalService = inject(ModalService);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   protected readonly options = [
     {
@@ -46,7 +46,7 @@ export class BillSettingsPage {
   ];
 
   private openReminders(): void {
-    this.tracking.button(BillsAnalyticsName.BillReminderSettingsEntry);
+    this.trackingService.trackButton(BillsAnalyticsName.BillReminderSettingsEntry);
     void this.routingService.navigateForward(PageKey.BillRemindersPage);
   }
 

@@ -18,9 +18,9 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { withoutTypedNumbers } from '../../../device/telemetry/typed-text';
 import { AccountsSearchResultsComponent } from '../../transactions/public-widgets';
-import { BillTrackingService } from '../bill-tracking.service';
 
 /** Recent payments: the one that the customer picks becomes a bill. */
 @Component({
@@ -66,7 +66,7 @@ export class BillTransactionSearchPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly billService = inject(BillService);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   /** What the results are for. */
   private readonly query = signal('');
@@ -100,11 +100,10 @@ export class BillTransactionSearchPage {
     if (query !== this.query()) {
       this.query.set(query);
       this.load();
-      this.tracking.value(
-        AnalyticsEventType.buttonClick,
-        BillsAnalyticsName.SearchSubmitButton,
-        withoutTypedNumbers(query),
-      );
+      this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+        moravel_name: BillsAnalyticsName.SearchSubmitButton,
+        moravel_value: withoutTypedNumbers(query),
+      });
     }
   }
 
@@ -118,23 +117,22 @@ export class BillTransactionSearchPage {
   protected loadMore(paginationToken: string): void {
     const payload = this.requestOf({ paginationToken });
     this.store.dispatch(AccountsActions.appendSearchAccountsTransactions({ payload }));
-    this.tracking.value(
-      AnalyticsEventType.buttonClick,
-      BillsAnalyticsName.SearchLoadMore,
-      `pageSize -${this.request.limit}`,
-    );
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      moravel_name: BillsAnalyticsName.SearchLoadMore,
+      moravel_value: `pageSize -${this.request.limit}`,
+    });
   }
 
   protected readonly prefillBill = (transaction: Transaction): void => {
     this.billService.prefill(transaction);
     void this.routingService.navigateForward(PageKey.ManageBillPage);
-    this.tracking.button(BillsAnalyticsName.SearchBill);
+    this.trackingService.trackButton(BillsAnalyticsName.SearchBill);
   };
 
   protected addBillManually(): void {
     this.store.dispatch(BillActions.prefillBill({ payload: null }));
     void this.routingService.navigateForward(PageKey.ManageBillPage);
-    this.tracking.button(BillsAnalyticsName.AddBillManually);
+    this.trackingService.trackButton(BillsAnalyticsName.AddBillManually);
   }
 
   private requestOf(more: Partial<TransactionSearchRequest>): TransactionSearchRequest {

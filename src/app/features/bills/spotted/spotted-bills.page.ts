@@ -18,7 +18,7 @@ import { ElasticPageComponent } from '../../../design-system/foundation/elastic-
 import { HapticsService } from '../../../device/haptics.service';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
-import { BillTrackingService } from '../bill-tracking.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SpottedBillTrackerComponent } from './spotted-bill-tracker.component';
 import { SpottedBillsViewFinderComponent } from './spotted-bills-view-finder.component';
 
@@ -75,7 +75,7 @@ export class SpottedBillsPage {
   private readonly dialogService = inject(DialogService);
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly hapticsService = inject(HapticsService);
-  private readonly tracking = inject(BillTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   private readonly known = this.store.selectSignal(selectSpottedBillsOfKnownAccounts);
   /** By bill, so that a reload of the accounts doesn't lose them. */
@@ -109,7 +109,7 @@ export class SpottedBillsPage {
     if (track === null) {
       clearTimeout(this.advance);
       this.change({ track });
-      this.tracking.button(BillsAnalyticsName.SpottedBillsUndoButton);
+      this.trackingService.trackButton(BillsAnalyticsName.SpottedBillsUndoButton);
     } else if (!track) {
       this.change({ track });
       this.goOn();
@@ -165,11 +165,10 @@ export class SpottedBillsPage {
       loadedAction: () => {
         this.routingService.removePreviousPages();
         void this.finish(accept.length);
-        this.tracking.value(
-          AnalyticsEventType.actionSuccess,
-          BillsAnalyticsName.SpottedBillsSavingAction,
-          actionText,
-        );
+        this.trackingService.trackAnonymousEventV2(AnalyticsEventType.actionSuccess, {
+          moravel_name: BillsAnalyticsName.SpottedBillsSavingAction,
+          moravel_value: actionText,
+        });
       },
       errorAction: () => void this.apologise(),
     });
@@ -185,10 +184,10 @@ export class SpottedBillsPage {
       buttons: [{ text: 'Keep reviewing' }, { text: leave, secondary: true }],
     });
     if (answer === leave) {
-      this.tracking.button(BillsAnalyticsName.LeaveButton);
+      this.trackingService.trackButton(BillsAnalyticsName.LeaveButton);
       await this.routingService.navigateBackward(false);
     } else {
-      this.tracking.button(BillsAnalyticsName.KeepReviewingButton);
+      this.trackingService.trackButton(BillsAnalyticsName.KeepReviewingButton);
     }
   }
 
@@ -219,7 +218,7 @@ export class SpottedBillsPage {
   }
 
   private async apologise(): Promise<void> {
-    this.tracking.event(
+    this.trackingService.trackNamedEvent(
       AnalyticsEventType.actionFailure,
       BillsAnalyticsName.SpottedBillsSavingAction,
     );

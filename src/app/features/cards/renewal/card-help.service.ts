@@ -6,7 +6,6 @@ import { CardRenewalType } from '../../../data/cards/cards';
 import { selectCardReplacements } from '../../../data/cards/cards.selectors';
 import { ChatService } from '../../../data/chat/chat.service';
 import type { ChatSourcePage } from '../../../data/chat/chat-source';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CallUsService } from '../../settings/public-widgets';
@@ -38,12 +37,12 @@ export class CardHelpService {
       void this.callUsService.openActionSheet({ title });
       return;
     }
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_details: ChatTrackingLabel.OpenChat,
-      moravel_name: isRenewal
+    this.trackingService.trackButton(
+      isRenewal
         ? ChatOpenButtonLabel.OpenChatCardExpiryButton
         : ChatOpenButtonLabel.OpenChatCardReplacementButton,
-    });
+      ChatTrackingLabel.OpenChat,
+    );
     this.chatService.openChat(source, true);
   }
 }

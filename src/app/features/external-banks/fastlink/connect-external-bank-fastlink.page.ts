@@ -18,7 +18,7 @@ import { externalBanksSlice } from '../../../data/external-banks/external-banks.
 import { LoadingSpinnerComponent } from '../../../design-system/foundation/animation/loading-spinner.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { KeyboardService } from '../../../device/keyboard.service';
-import { AnalyticsEventType, TrackingEventName } from '../../../device/telemetry/analytics-names';
+import { TrackingEventName } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** Milliseconds after which the widget counts as missing. */
@@ -138,12 +138,10 @@ export class ConnectExternalBankFastlinkPage implements ViewDidEnter, ViewWillLe
   }
 
   private async showConnectedAccounts(): Promise<void> {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: 'Connected accounts fast link add external account',
-      ...(this.sourcePageUrl() === PageKey.BillPlannerPage && {
-        moravel_details: 'add from bill planner',
-      }),
-    });
+    this.trackingService.trackButton(
+      'Connected accounts fast link add external account',
+      this.sourcePageUrl() === PageKey.BillPlannerPage ? 'add from bill planner' : undefined,
+    );
     void this.trackingService.trackEvent(TrackingEventName.ConnectAccount, {
       contentId: 'customer',
     });

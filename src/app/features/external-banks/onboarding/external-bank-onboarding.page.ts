@@ -16,7 +16,6 @@ import { LinkExternalComponent } from '../../../design-system/foundation/links/l
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { connectingFaqs } from './connecting-faqs';
 
@@ -86,8 +85,6 @@ export class ExternalBankOnboardingPage {
   }
 
   protected track(button: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: `Connected accounts onboarding ${button} button`,
-    });
+    this.trackingService.trackButton(`Connected accounts onboarding ${button} button`);
   }
 }

@@ -12,7 +12,6 @@ import { BankLogoPipe } from '../../../design-system/display/pipes/bank-logo.pip
 import { LoadingSpinnerComponent } from '../../../design-system/foundation/animation/loading-spinner.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ConnectBankService } from '../fastlink/connect-bank.service';
 import { ChosenBank, ExternalBankListPage } from './external-bank-list.page';
@@ -101,12 +100,12 @@ export class SelectExternalBanksPage {
   protected connectBank({ providerId, text }: ChosenBank): void {
     this.store.dispatch(ExternalBanksActions.selectExternalBank({ providerId, text }));
     this.connectBankService.connect({ flow: 'add', providerId: Number(providerId) }, () =>
-      this.track('Connected accounts external bank'),
+      this.trackingService.trackButton('Connected accounts external bank'),
     );
   }
 
   protected openBanksModal(): void {
-    this.track('Connected accounts financial institution');
+    this.trackingService.trackButton('Connected accounts financial institution');
     void this.modalService.show<Partial<ChosenBank>>({
       modalComponent: ExternalBankListPage,
       didDismiss: (bank) => {
@@ -119,12 +118,6 @@ export class SelectExternalBanksPage {
 
   protected close(): void {
     void this.routingService.navigateBackward();
-  }
-
-  private track(name: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: name,
-    });
   }
 }
 

@@ -1,10 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { ChatService } from '../../../data/chat/chat.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
@@ -57,10 +55,10 @@ export class OpenChatComponent {
   protected readonly hasUnreadMessages = this.chatService.hasUnreadChatMessages;
 
   protected openChat(): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Details]: ChatTrackingLabel.OpenChat,
-      [AnalyticsParameterKey.Name]: ChatOpenButtonLabel.OpenChatInsightsButton,
-    });
+    this.trackingService.trackButton(
+      ChatOpenButtonLabel.OpenChatInsightsButton,
+      ChatTrackingLabel.OpenChat,
+    );
     this.chatService.openChat(ChatSourcePage.Home);
   }
 }

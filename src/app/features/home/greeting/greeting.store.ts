@@ -10,7 +10,6 @@ import {
   selectCustomerNickname,
   selectDashboardPreferences,
 } from '../../../data/customer/customer-preferences.selectors';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { HomeAnalyticsName } from '../../../device/telemetry/home-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { getAvailableGreetings } from './available-greetings';
@@ -103,9 +102,7 @@ export const GreetingStore = signalStore(
   withMethods((store, trackingService = inject(TrackingService)) => ({
     /** The customer taps the greeting for another one. */
     change(): void {
-      trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-        moravel_name: HomeAnalyticsName.changeGreeting,
-      });
+      trackingService.trackButton(HomeAnalyticsName.changeGreeting);
       store.greet(true);
     },
   })),

@@ -6,8 +6,9 @@ import { CashFlowDataStore } from '../../../data/cash-flow/cash-flow-data.store'
 import { CashFlowPreferencesStore } from '../../../data/cash-flow/cash-flow-preferences.store';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PayCycleTileComponent } from '../../pay-cycle/public-widgets';
-import { CashFlowTileComponent, SpendingTrackingService } from '../../spending/public-widgets';
+import { CashFlowTileComponent } from '../../spending/public-widgets';
 import { HomeModuleFrameComponent } from '../dashboard/home-module-frame.component';
 
 @Component({
@@ -33,7 +34,7 @@ import { HomeModuleFrameComponent } from '../dashboard/home-module-frame.compone
   `,
 })
 export class CashFlowModuleComponent {
-  private readonly tracking = inject(SpendingTrackingService);
+  private readonly trackingService = inject(TrackingService);
   protected readonly figures = inject(CashFlowDataStore);
 
   protected readonly hasContent = computed(() => !!this.figures.inOuts.data());
@@ -54,6 +55,6 @@ export class CashFlowModuleComponent {
 
   protected dismissPayCycle(): void {
     this.preferences.dismissTile();
-    this.tracking.pressed('Cash Flow Tile pay cycle notice dismissed');
+    this.trackingService.trackButton('Cash Flow Tile pay cycle notice dismissed');
   }
 }

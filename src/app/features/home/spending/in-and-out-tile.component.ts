@@ -3,11 +3,11 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
 import { HomeAnalyticsName } from '../../../device/telemetry/home-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import {
   InAndOutChoiceService,
   MoneyBarsComponent,
   PeriodPickerTitleComponent,
-  SpendingTrackingService,
 } from '../../spending/public-widgets';
 import { countOfAccounts } from '../dashboard/count-of-accounts';
 
@@ -43,7 +43,7 @@ import { countOfAccounts } from '../dashboard/count-of-accounts';
 })
 export class InAndOutTileComponent {
   private readonly routingService = inject(RoutingService);
-  private readonly tracking = inject(SpendingTrackingService);
+  private readonly trackingService = inject(TrackingService);
   protected readonly choice = inject(InAndOutChoiceService);
 
   readonly in = input(0);
@@ -52,7 +52,7 @@ export class InAndOutTileComponent {
   protected readonly badges = computed(() => countOfAccounts(this.choice.accountIds()));
 
   protected openTrend(): void {
-    this.tracking.pressed(HomeAnalyticsName.inOutPage);
+    this.trackingService.trackButton(HomeAnalyticsName.inOutPage);
     void this.routingService.navigateForward(PageKey.InsightsInAndOutTrendPage);
   }
 }

@@ -63,9 +63,7 @@ export class IdvEventsService {
 
   track({ eventId, data }: IdvTrack): void {
     if (eventId === MoravelIdvTrackingEventIds.CUSTOM_PAGE_LOADED) {
-      this.trackingService.trackAnonymousEventV2(AnalyticsEventType.pageView, {
-        moravel_name: data?.pageName ?? '',
-      });
+      this.trackingService.trackNamedEvent(AnalyticsEventType.pageView, data?.pageName ?? '');
       return;
     }
     if (eventId in dataLayerEvents) {

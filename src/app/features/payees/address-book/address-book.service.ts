@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { FeatureErrorCode } from '../../../core/errors/error-codes';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { PaymentLoadingDelay } from '../../../core/model/app-constants';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -19,7 +18,6 @@ import { ContactType, PaymentType } from '../../../data/payments/payments';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import { TransfersActions } from '../../../data/transfers/transfers.actions';
 import type { ItemOption } from '../../../design-system/display/contact-tile/account-list.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
@@ -154,9 +152,7 @@ export class AddressBookService {
   }
 
   private open(page: string, label: PaymentAnalyticsLabel): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: label,
-    });
+    this.trackingService.trackButton(label);
     void this.routingService.navigateForward(page);
   }
 

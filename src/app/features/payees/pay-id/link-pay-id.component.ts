@@ -135,9 +135,10 @@ export class LinkPayIdComponent {
   }
 
   private trackFailure(details: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.actionFailure, {
-      [AnalyticsParameterKey.Name]: this.eventName(),
-      [AnalyticsParameterKey.Details]: details,
-    });
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.actionFailure,
+      this.eventName(),
+      details,
+    );
   }
 }

@@ -48,10 +48,7 @@ export class PaymentFlowService {
 
   /** Notes that the customer is done with a page, and opens the next. */
   next(page: string, label: PaymentAnalyticsLabel, details?: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: label,
-      ...(details && { [AnalyticsParameterKey.Details]: details }),
-    });
+    this.trackingService.trackButton(label, details);
     void this.routingService.navigateForward(page);
   }
 

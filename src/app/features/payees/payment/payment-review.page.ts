@@ -2,7 +2,6 @@ import { Component, computed, effect, inject, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { UserCancelledErrorMessage } from '../../../core/errors/default-texts';
 import type { ErrorText } from '../../../core/errors/error-code-message';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { PaymentLoadingDelay, TimeoutErrorName } from '../../../core/model/app-constants';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import type { DialogData } from '../../../core/overlays/dialog-data';
@@ -154,9 +153,7 @@ export class PaymentReviewPage {
 
   protected submit(): void {
     const scheduled = this.scheduled();
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: PaymentAnalyticsLabel.reviewConfirmed,
-    });
+    this.trackingService.trackButton(PaymentAnalyticsLabel.reviewConfirmed);
     void this.routingService.navigateToLoading({
       backgroundColor: 'color-purple-darker',
       delayLoading: PaymentLoadingDelay,
@@ -183,9 +180,10 @@ export class PaymentReviewPage {
     this.trackingService.trackEvent(TrackingEventName.SendMoney, {
       contentId: TrackingContentId.Customer,
     });
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.actionSuccess, {
-      [AnalyticsParameterKey.Name]: PaymentAnalyticsLabel.paymentCompleted,
-    });
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.actionSuccess,
+      PaymentAnalyticsLabel.paymentCompleted,
+    );
     const payment = this.flow.payment();
     const { billPaidDialog, billScheduledDialog, moneySentDialog, paymentScheduledDialog } =
       PaymentDialog;

@@ -12,14 +12,12 @@ import {
 } from '@angular/core';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { SpringValue } from '../../../core/helpers/spring';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { ModalPagesService } from '../../../core/overlays/modal-pages';
 import type { ContactOrAccount } from '../../../data/contacts/contact-helpers';
 import { ContactTileComponent } from '../../../design-system/display/contact-tile/contact-tile.component';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { HapticsService } from '../../../device/haptics.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SendMoneyStage } from '../state/send-money-state';
@@ -114,7 +112,7 @@ export class HeaderLinesComponent {
   }
 
   protected async openSelector(stage: HeaderLineItem['stage']): Promise<void> {
-    this.track(
+    this.trackingService.trackButton(
       stage === SendMoneyStage.From
         ? SendMoneyAnalyticsLabel.amountFromModal
         : SendMoneyAnalyticsLabel.amountToModal,
@@ -131,7 +129,7 @@ export class HeaderLinesComponent {
   }
 
   protected swap(): void {
-    this.track(SendMoneyAnalyticsLabel.amountSwap);
+    this.trackingService.trackButton(SendMoneyAnalyticsLabel.amountSwap);
     this.sendMoneyStore.switchInternalFromAndToAccounts();
   }
 
@@ -156,12 +154,6 @@ export class HeaderLinesComponent {
       const x = this.x[i].position * 100;
       const y = position * (line.offsetHeight + gap);
       line.style.transform = x || y ? `translate(${x}%, ${y}px) rotate(${0.35 * velocity}deg)` : '';
-    });
-  }
-
-  private track(label: SendMoneyAnalyticsLabel): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: label,
     });
   }
 }

@@ -4,7 +4,6 @@ import { FormControl, FormGroup } from '@angular/forms';
 import type { ViewWillEnter } from '@ionic/angular';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { currencyHelpers } from '../../../core/helpers/currency-helpers';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { InfoType } from '../../../core/model/widgets';
 import { ModalPagesService } from '../../../core/overlays/modal-pages';
 import { PageKey } from '../../../core/routing/page-key';
@@ -19,7 +18,6 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { AmountInputComponent } from '../../../design-system/inputs/payment-inputs/amount-input.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import {
   PaymentLimitsAnalytics,
   SendMoneyAnalyticsLabel,
@@ -119,7 +117,7 @@ export class SendMoneyAmountPage implements ViewWillEnter {
 
   protected next(): void {
     if (this.keepAmount()) {
-      this.track(SendMoneyAnalyticsLabel.amountSubmit);
+      this.trackingService.trackButton(SendMoneyAnalyticsLabel.amountSubmit);
       void this.navigation.nextStage(SendMoneyStage.Amount);
     }
   }
@@ -129,7 +127,7 @@ export class SendMoneyAmountPage implements ViewWillEnter {
   }
 
   protected async openPaymentLimits(): Promise<void> {
-    this.track(
+    this.trackingService.trackButton(
       PaymentLimitsAnalytics.ViewPaymentLimitsButton,
       PaymentLimitsAnalytics.viewPaymentLimitsInSendMoney,
     );
@@ -158,12 +156,5 @@ export class SendMoneyAmountPage implements ViewWillEnter {
       this.sendMoneyStore.patchSendMoneyDetails({ amount: Number(Number(amount).toFixed(2)) });
     }
     return !!amount;
-  }
-
-  private track(name: string, details?: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      ...(details && { [AnalyticsParameterKey.Details]: details }),
-      [AnalyticsParameterKey.Name]: name,
-    });
   }
 }

@@ -1,11 +1,9 @@
 import { Component, effect, inject, signal, untracked } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { PageKey } from '../../../core/routing/page-key';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InternalOrExternal } from '../../../data/payments/payments';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { preloadPages } from '../preload-pages';
@@ -66,9 +64,7 @@ export class SendMoneyEntryPage {
 
   private start(internalOrExternal: InternalOrExternal, label: SendMoneyAnalyticsLabel): void {
     void this.actionSheetService.dismiss();
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: label,
-    });
+    this.trackingService.trackButton(label);
     void this.navigation.startSendMoney({ internalOrExternal });
   }
 }

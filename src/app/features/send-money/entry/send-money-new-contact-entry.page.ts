@@ -1,7 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
@@ -45,9 +43,7 @@ export class SendMoneyNewContactEntryPage {
 
   private open(label: SendMoneyAnalyticsLabel, show: () => Promise<boolean>): void {
     void this.actionSheetService.dismiss();
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: label,
-    });
+    this.trackingService.trackButton(label);
     void show();
   }
 }

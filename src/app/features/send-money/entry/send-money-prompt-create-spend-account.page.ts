@@ -1,6 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -16,7 +15,6 @@ import {
 import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
 import { AssetImage } from '../../../design-system/foundation/assets/asset-image';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
@@ -115,8 +113,6 @@ export class SendMoneyPromptCreateSpendAccountPage {
   }
 
   protected track(label: SendMoneyAnalyticsLabel): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: label,
-    });
+    this.trackingService.trackButton(label);
   }
 }

@@ -2,7 +2,6 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { ExternalLink } from '../../../core/content/external-link';
 import { formatters } from '../../../core/helpers/formatters';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ContactType } from '../../../data/payments/payments';
@@ -133,11 +132,12 @@ export class SendMoneyNewContactConfirmationPage {
 
   protected toggle(): void {
     this.saves.update((saves) => !saves);
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.toggle, {
-      [AnalyticsParameterKey.Name]: this.saves()
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.toggle,
+      this.saves()
         ? SendMoneyAnalyticsLabel.toggleSaveContactEnabled
         : SendMoneyAnalyticsLabel.toggleSaveContactDisabled,
-    });
+    );
   }
 
   protected next(): void {

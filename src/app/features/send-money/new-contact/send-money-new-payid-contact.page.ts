@@ -2,7 +2,6 @@ import { Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { PaymentLookupErrorCode } from '../../../core/errors/error-codes';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -15,7 +14,6 @@ import { LinkComponent } from '../../../design-system/foundation/links/link.comp
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { PayIdInputComponent } from '../../../design-system/inputs/payment-inputs/pay-id-input.component';
 import { PhoneContactChoiceService } from '../../../design-system/inputs/phone-contact-choice/phone-contact-choice.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SendMoneyStore } from '../state/send-money.store';
 
@@ -83,10 +81,7 @@ export class SendMoneyNewPayIdContactPage {
     if (!payId) {
       return;
     }
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Details]: isTyped ? 'New PayId' : 'Existing PayId',
-      [AnalyticsParameterKey.Name]: 'PayId Checked',
-    });
+    this.trackingService.trackButton('PayId Checked', isTyped ? 'New PayId' : 'Existing PayId');
     if (this.form.invalid) {
       return;
     }

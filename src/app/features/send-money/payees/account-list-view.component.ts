@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import {
   AccountListComponent,
@@ -7,7 +6,6 @@ import {
 } from '../../../design-system/display/contact-tile/account-list.component';
 import { SearchBarComponent } from '../../../design-system/display/search-bar/search-bar.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { type ListItem, SearchableAccountListProvider } from './account-list-providers';
@@ -76,8 +74,6 @@ export class AccountListViewComponent {
   }
 
   protected trackSearch(): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: SendMoneyAnalyticsLabel.searched,
-    });
+    this.trackingService.trackButton(SendMoneyAnalyticsLabel.searched);
   }
 }

@@ -1,6 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import type { Account } from '../../../data/accounts/account';
@@ -12,7 +11,6 @@ import { FloatingActionButtonComponent } from '../../../design-system/display/fl
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
@@ -122,7 +120,7 @@ export class ContactSelectorComponent {
   protected readonly addButton = { ariaLabel: 'Add new contact', icon: 'plus' };
 
   protected readonly onSelect = async (item: ListItem): Promise<void> => {
-    this.track(this.onSelectGetTrackingName(item));
+    this.trackingService.trackButton(this.onSelectGetTrackingName(item));
     if (!this.isFrom() && isContact(item)) {
       const { bsb, number } = item.details ?? {};
       if (this.sendMoneyStore.isInternalAccount(bsb, number)) {
@@ -135,7 +133,7 @@ export class ContactSelectorComponent {
       ? this.sendMoneyStore.selectFrom(item as Account)
       : this.sendMoneyStore.selectTo(isContact(item) ? toContact(item) : item);
     if (didAutoFill) {
-      this.track(SendMoneyAnalyticsLabel.accountInternalToAutoSelected);
+      this.trackingService.trackButton(SendMoneyAnalyticsLabel.accountInternalToAutoSelected);
     }
     if (!this.isModal()) {
       await this.navigation.nextStage(this.stage());
@@ -176,12 +174,6 @@ export class ContactSelectorComponent {
     return this.isFrom()
       ? SendMoneyAnalyticsLabel.accountInternalFrom
       : SendMoneyAnalyticsLabel.accountInternalTo;
-  }
-
-  private track(label: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: label,
-    });
   }
 }
 

@@ -2,7 +2,6 @@ import { Component, computed, inject, viewChild } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { PaymentErrorCode } from '../../../core/errors/error-codes';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalPagesService } from '../../../core/overlays/modal-pages';
 import { PageKey } from '../../../core/routing/page-key';
@@ -11,7 +10,6 @@ import { ActionPageComponent } from '../../../design-system/foundation/action-pa
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SendMoneyMatchOutcomeService } from '../new-contact/send-money-match-outcome.service';
@@ -105,7 +103,7 @@ export class SendMoneyReviewPage implements ViewWillEnter {
         void this.openSelector(SendMoneyStage.To, SendMoneyAnalyticsLabel.reviewToModal);
         break;
       case ReviewProperty.Amount:
-        this.track(SendMoneyAnalyticsLabel.reviewAmount);
+        this.trackingService.trackButton(SendMoneyAnalyticsLabel.reviewAmount);
         if (this.routingService.getPreviousPage()?.url === PageKey.SendMoneyAmountPage) {
           void this.routingService.navigateBackward();
         } else {
@@ -113,11 +111,11 @@ export class SendMoneyReviewPage implements ViewWillEnter {
         }
         break;
       case ReviewProperty.Description:
-        this.track(SendMoneyAnalyticsLabel.reviewDescription);
+        this.trackingService.trackButton(SendMoneyAnalyticsLabel.reviewDescription);
         void this.routingService.navigateForward(PageKey.SendMoneyEditDescriptionPage);
         break;
       case ReviewProperty.Reference:
-        this.track(SendMoneyAnalyticsLabel.reviewReference);
+        this.trackingService.trackButton(SendMoneyAnalyticsLabel.reviewReference);
         void this.routingService.navigateForward(PageKey.SendMoneyEditReferencePage);
         break;
     }
@@ -125,7 +123,7 @@ export class SendMoneyReviewPage implements ViewWillEnter {
 
   protected submit(): void {
     const store = this.sendMoneyStore;
-    this.track(
+    this.trackingService.trackButton(
       store.isScheduled()
         ? SendMoneyAnalyticsLabel.reviewSubmitScheduled
         : SendMoneyAnalyticsLabel.reviewSubmitTransfer,
@@ -202,16 +200,10 @@ export class SendMoneyReviewPage implements ViewWillEnter {
   }
 
   private async openSelector(stage: 'from' | 'to', label: SendMoneyAnalyticsLabel): Promise<void> {
-    this.track(label);
+    this.trackingService.trackButton(label);
     await this.actionSheetService.create(
       { page: await this.modalPages.load('SendMoneyContactSelector'), isModal: true, stage },
       { card: true },
     );
-  }
-
-  private track(label: SendMoneyAnalyticsLabel): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: label,
-    });
   }
 }

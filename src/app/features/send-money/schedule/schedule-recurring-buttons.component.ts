@@ -1,10 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { ScheduledFrequency, ScheduleEndOption } from '../../../core/model/dates';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { ScheduleButtonsComponent } from '../../../design-system/display/schedule/schedule-buttons.component';
 import { ScheduleChooserService } from '../../../design-system/display/schedule/schedule-chooser.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { notScheduled, scheduleUpdates } from './schedule-updates';
@@ -47,7 +45,7 @@ export class SendMoneyScheduleRecurringButtonsComponent {
   );
 
   async onSelectTransferStart(): Promise<void> {
-    this.track(SendMoneyAnalyticsLabel.reviewScheduled);
+    this.trackingService.trackButton(SendMoneyAnalyticsLabel.reviewScheduled);
     if (this.descriptionReferenceClash()) {
       await this.dialogService.query({
         message:
@@ -67,7 +65,7 @@ export class SendMoneyScheduleRecurringButtonsComponent {
   }
 
   protected async selectRecurring(): Promise<void> {
-    this.track(SendMoneyAnalyticsLabel.reviewRecurring);
+    this.trackingService.trackButton(SendMoneyAnalyticsLabel.reviewRecurring);
     await this.selectFrequency();
   }
 
@@ -111,11 +109,5 @@ export class SendMoneyScheduleRecurringButtonsComponent {
       this.options.set(options);
       this.selectedOptions.emit(options);
     }
-  }
-
-  private track(label: SendMoneyAnalyticsLabel): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: label,
-    });
   }
 }

@@ -4,7 +4,6 @@ import { defer, filter, ignoreElements, merge, type Observable, Subject, take } 
 import { PaymentLookupErrorCode } from '../../../core/errors/error-codes';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -21,7 +20,6 @@ import {
   SettlementSystem,
 } from '../../../data/payments/payments';
 import type { StepUpOtp } from '../../../data/security-code/step-up.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { LookupFailuresService } from './lookup-failures.service';
@@ -104,7 +102,7 @@ export class SendMoneyService {
   async handleProcessSendMoneySuccess(): Promise<void> {
     const { internalOrExternal, isInternalTransfer, isScheduled } = this.sendMoneyStore;
     if (this.featureFlagService.isFeatureEnabled('sendMoneyPaymentReceipt')) {
-      this.trackClick(SendMoneyAnalyticsLabel.completedTransfer);
+      this.trackingService.trackButton(SendMoneyAnalyticsLabel.completedTransfer);
       const shown = await this.routingService.navigateForward(PageKey.SendMoneyPaymentReceiptPage, {
         routeAsRoot: true,
       });
@@ -114,14 +112,14 @@ export class SendMoneyService {
     }
     const dialog = this.getProcessSendMoneySuccessDialogData(internalOrExternal(), isScheduled());
     if (isScheduled()) {
-      this.trackClick(
+      this.trackingService.trackButton(
         isInternalTransfer()
           ? SendMoneyAnalyticsLabel.completedTransferScheduled
           : SendMoneyAnalyticsLabel.completedPaymentScheduled,
       );
       await this.showScheduledPayments();
     } else {
-      this.trackClick(SendMoneyAnalyticsLabel.completedTransfer);
+      this.trackingService.trackButton(SendMoneyAnalyticsLabel.completedTransfer);
       await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
     }
     void this.dialogService.show(dialog);
@@ -295,11 +293,5 @@ export class SendMoneyService {
   private async leave(): Promise<void> {
     this.left.next(true);
     await this.routingService.navigateBackward();
-  }
-
-  private trackClick(label: SendMoneyAnalyticsLabel): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: label,
-    });
   }
 }

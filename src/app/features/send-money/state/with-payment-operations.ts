@@ -3,7 +3,6 @@ import { Store } from '@ngrx/store';
 import { patchState, signalStoreFeature, type, withMethods } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { distinct, exhaustMap, type Observable, tap } from 'rxjs';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { ownBankId } from '../../../data/accounts/accounts';
@@ -81,9 +80,7 @@ export function withPaymentOperations() {
                   const { reply } = outcome;
                   patchState(store, { paymentReceipt: reply, ...succeeded(name) });
                   patchState(store, settled?.(reply, envelope) ?? {});
-                  trackingService.trackAnonymousEventV2(AnalyticsEventType.actionSuccess, {
-                    [AnalyticsParameterKey.Name]: label,
-                  });
+                  trackingService.trackNamedEvent(AnalyticsEventType.actionSuccess, label);
                 }),
               );
             }),

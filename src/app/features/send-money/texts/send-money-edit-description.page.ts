@@ -1,7 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import type { ViewWillEnter } from '@ionic/angular';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
@@ -9,7 +8,6 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { DescriptionInputComponent } from '../../../design-system/inputs/payment-inputs/description-input.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SendMoneyStore } from '../state/send-money.store';
@@ -92,9 +90,7 @@ export class SendMoneyEditDescriptionPage implements ViewWillEnter {
     if (this.descriptionForm.valid) {
       this.keep();
     }
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: SendMoneyAnalyticsLabel.reviewReference,
-    });
+    this.trackingService.trackButton(SendMoneyAnalyticsLabel.reviewReference);
     void this.routingService.navigateForward(PageKey.SendMoneyEditReferencePage);
   }
 

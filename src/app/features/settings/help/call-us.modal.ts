@@ -7,7 +7,6 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { ChatService } from '../../../data/chat/chat.service';
 import type { ChatSourcePage } from '../../../data/chat/chat-source';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { SupportLine } from './support-line';
@@ -86,10 +85,10 @@ export class CallUsModal {
   }
 
   protected openChat(): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: ChatOpenButtonLabel.OpenChatCallUsModalButton,
-      moravel_details: ChatTrackingLabel.OpenChat,
-    });
+    this.trackingService.trackButton(
+      ChatOpenButtonLabel.OpenChatCallUsModalButton,
+      ChatTrackingLabel.OpenChat,
+    );
     this.close();
     this.chatService.openChat(this.chatSource());
   }

@@ -6,7 +6,6 @@ import { environmentHelpers } from '../../../core/config/environment-helpers';
 import { ExternalLink } from '../../../core/content/external-link';
 import type { FeatureFlagKey } from '../../../core/flags/feature-flag-key';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalPagesService } from '../../../core/overlays/modal-pages';
 import { PageKey } from '../../../core/routing/page-key';
@@ -24,7 +23,7 @@ import { TravelNotificationService } from '../../../data/travel-notifications/tr
 import type { ListOption } from '../../../design-system/display/list-options/list-options.component';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { InAppBrowserService } from '../../../design-system/foundation/links/in-app-browser.service';
-import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
 import { PaymentLimitsAnalytics } from '../../../device/telemetry/payments-analytics';
 import { SettingsAnalytics } from '../../../device/telemetry/settings-analytics';
@@ -71,11 +70,6 @@ export function settingsMenu(): Signal<SettingsGroup[]> {
   const openLink = (link: ExternalLink) => () => inAppBrowserService.createLink(link);
   const only = <T>(shown: boolean, ...entries: T[]): T[] => (shown ? entries : []);
   const isOn = (flag: FeatureFlagKey) => featureFlagService.isFeatureEnabled(flag, true);
-  const trackButton = (name: string, details: string) =>
-    trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: name,
-      [AnalyticsParameterKey.Details]: details,
-    });
 
   /** The small tasks are for those who joined after a certain day. */
   const hasSetUpTasks = computed(() => {
@@ -183,7 +177,7 @@ export function settingsMenu(): Signal<SettingsGroup[]> {
             text: 'Payment limits',
             icon: 'payment-limits',
             open: () => {
-              trackButton(
+              trackingService.trackButton(
                 PaymentLimitsAnalytics.ViewPaymentLimitsButton,
                 PaymentLimitsAnalytics.navigateToPaymentLimitsFromSettings,
               );
@@ -213,7 +207,10 @@ export function settingsMenu(): Signal<SettingsGroup[]> {
             text: 'Statements',
             icon: 'document',
             open: () => {
-              trackButton(SettingsAnalytics.Statements, SettingsAnalytics.StatementsFromSettings);
+              trackingService.trackButton(
+                SettingsAnalytics.Statements,
+                SettingsAnalytics.StatementsFromSettings,
+              );
               void routingService.navigateForward(PageKey.SettingsAccountsListPage);
             },
           },
@@ -241,7 +238,10 @@ export function settingsMenu(): Signal<SettingsGroup[]> {
             subText: 'Chat to our team about anything on your accounts',
             icon: 'chat',
             open: () => {
-              trackButton(ChatOpenButtonLabel.OpenChatSettingsButton, ChatTrackingLabel.OpenChat);
+              trackingService.trackButton(
+                ChatOpenButtonLabel.OpenChatSettingsButton,
+                ChatTrackingLabel.OpenChat,
+              );
               chatService.openChat(ChatSourcePage.Settings);
             },
           }),

@@ -7,7 +7,6 @@ import { AndroidSettings, IOSSettings, NativeSettings } from 'capacitor-native-s
 import { concatMap, merge } from 'rxjs';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { RoutingService } from '../../../core/routing/routing.service';
 import {
   ElementEngagementKey,
@@ -22,7 +21,6 @@ import { LinkComponent } from '../../../design-system/foundation/links/link.comp
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { ToggleTileComponent } from '../../../design-system/foundation/toggle-tile/toggle-tile.component';
 import { PushMessagingService } from '../../../device/push-messaging.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { PushPreferenceAnalyticsLabel } from '../../../device/telemetry/notifications-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { billRemindersOption, pushOptions } from './push-options';
@@ -196,12 +194,12 @@ export class PushNotificationSettingsPage implements ViewWillEnter, ViewDidLeave
   }
 
   protected openBillReminders(): void {
-    this.track(PushPreferenceAnalyticsLabel.billReminders);
+    this.trackingService.trackButton(PushPreferenceAnalyticsLabel.billReminders);
     void this.routingService.navigateForward(billRemindersOption.page);
   }
 
   protected goToSettingsPage(): void {
-    this.track(PushPreferenceAnalyticsLabel.navigateToDeviceSettingsPage);
+    this.trackingService.trackButton(PushPreferenceAnalyticsLabel.navigateToDeviceSettingsPage);
     void NativeSettings.open({
       optionAndroid: AndroidSettings.AppNotification,
       optionIOS: IOSSettings.AppNotification,
@@ -217,11 +215,5 @@ export class PushNotificationSettingsPage implements ViewWillEnter, ViewDidLeave
     return news
       ? this.elementEngagementService.getElementEngagementValue(news[0], true, news[1])
       : () => false;
-  }
-
-  private track(name: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: name,
-    });
   }
 }

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { CallOutImage, CallOutTheme } from '../../../core/model/widgets';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -18,7 +17,6 @@ import { CallOutTileComponent } from '../../../design-system/display/call-out-ti
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import {
   PasskeyAnalyticsDetails,
   PasskeyAnalyticsName,
@@ -127,10 +125,10 @@ export class PasskeyManagementPage {
 
   protected async createPasskey(): Promise<void> {
     await this.passkeyCreationService.create(() => this.showCreated(), 'Creating a passkey');
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: PasskeyAnalyticsName.CreatePasskey,
-      [AnalyticsParameterKey.Details]: PasskeyAnalyticsDetails.CreatePasskey,
-    });
+    this.trackingService.trackButton(
+      PasskeyAnalyticsName.CreatePasskey,
+      PasskeyAnalyticsDetails.CreatePasskey,
+    );
   }
 
   private async showCreated(): Promise<void> {

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ExternalLink } from '../../../core/content/external-link';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -169,9 +168,10 @@ export class SecurityAndLoginPage {
   }
 
   private track(position: 'on' | 'off'): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.toggle, {
-      [AnalyticsParameterKey.Name]: position,
-      [AnalyticsParameterKey.Details]: BiometricsLoginAnalyticsDetails.UseBiometricsLogin,
-    });
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.toggle,
+      position,
+      BiometricsLoginAnalyticsDetails.UseBiometricsLogin,
+    );
   }
 }

@@ -88,9 +88,7 @@ export class PostSignupAddPayIdEmailMobilePage {
   }
 
   protected skip(): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: PayIdAnalyticsName.OnboardingLaterButton,
-    });
+    this.trackingService.trackButton(PayIdAnalyticsName.OnboardingLaterButton);
     void this.routingService.navigateForward(PageKey.PostSignupYourSignupIsDonePage, {
       routeAsRoot: true,
       routeOptions: { state: { payIdCreated: false } },

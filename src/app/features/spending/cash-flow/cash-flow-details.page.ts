@@ -23,7 +23,6 @@ import { AccountPickerTitleComponent } from '../periods/account-picker-title.com
 import { InAndOutHeaderComponent } from '../periods/in-and-out-header.component';
 import { type PeriodChoice, PeriodsChartComponent } from '../periods/periods-chart.component';
 import { selectPeriod } from '../periods/selected-period';
-import { SpendingTrackingService } from '../spending-tracking.service';
 import { CashFlowCategoriesComponent } from './cash-flow-categories.component';
 import { CashFlowMerchantsComponent } from './cash-flow-merchants.component';
 import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.component';
@@ -56,8 +55,7 @@ const toggleOptions = Object.values(CashFlowToggle).map((value) => ({ value, lab
 })
 export class CashFlowDetailsPage implements ViewWillEnter {
   private readonly routingService = inject(RoutingService);
-  private readonly trackingService = inject(TrackingService);
-  protected readonly tracking = inject(SpendingTrackingService);
+  protected readonly trackingService = inject(TrackingService);
   protected readonly figures = inject(CashFlowDataStore);
   protected readonly preferences = inject(CashFlowPreferencesStore);
 
@@ -105,7 +103,7 @@ export class CashFlowDetailsPage implements ViewWillEnter {
   }
 
   protected show({ period, by }: PeriodChoice): void {
-    this.tracking.pressed(`Cash Flow Details ${by}`);
+    this.trackingService.trackButton(`Cash Flow Details ${by}`);
     this.period.choose(period);
   }
 
@@ -125,7 +123,7 @@ export class CashFlowDetailsPage implements ViewWillEnter {
         state: { merchant, direction: this.direction, period: this.period.value() },
       },
     });
-    this.tracking.pressed(
+    this.trackingService.trackButton(
       'Cash Flow Details merchant item',
       this.direction === AmountTransactionType.incoming ? 'Money in' : 'Money out',
     );

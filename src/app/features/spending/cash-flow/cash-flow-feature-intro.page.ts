@@ -6,7 +6,7 @@ import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive'
 import type { FeatureIntroSlide } from '../../../design-system/display/feature-intro/feature-intro-content.component';
 import { FeatureIntroComponent } from '../../../design-system/display/feature-intro/feature-intro.component';
 import { AppThemeService } from '../../../design-system/foundation/theme/app-theme.service';
-import { SpendingTrackingService } from '../spending-tracking.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 @Component({
   selector: 'cash-flow-feature-intro',
@@ -23,7 +23,7 @@ import { SpendingTrackingService } from '../spending-tracking.service';
 })
 export class CashFlowFeatureIntroPage {
   private readonly routingService = inject(RoutingService);
-  private readonly tracking = inject(SpendingTrackingService);
+  private readonly trackingService = inject(TrackingService);
   private readonly theme = toSignal(inject(AppThemeService).currentTheme$, { requireSync: true });
 
   protected readonly slides = computed((): FeatureIntroSlide[] => [
@@ -43,12 +43,12 @@ export class CashFlowFeatureIntroPage {
   ]);
 
   protected goOn(by: string): void {
-    this.tracking.pressed(`Cash Flow Feature Intro ${by}`);
+    this.trackingService.trackButton(`Cash Flow Feature Intro ${by}`);
     void this.routingService.navigateForward(PageKey.InsightsCashFlowTrendPage);
   }
 
   protected close(): void {
     void this.routingService.navigateBackward();
-    this.tracking.pressed('Cash Flow Feature Intro close');
+    this.trackingService.trackButton('Cash Flow Feature Intro close');
   }
 }

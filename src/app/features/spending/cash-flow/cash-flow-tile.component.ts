@@ -9,9 +9,9 @@ import {
 import { CashFlowPreferencesStore } from '../../../data/cash-flow/cash-flow-preferences.store';
 import { AmountTransactionType } from '../../../data/transactions/transactions';
 import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { convertToHeading } from '../periods/account-choice';
 import { MoneyBarsComponent } from '../periods/money-bars.component';
-import { SpendingTrackingService } from '../spending-tracking.service';
 import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.component';
 
 /** Money in and out since the period began; each bar leads to what it is made of. */
@@ -28,7 +28,7 @@ import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.compone
     <div class="zt-envelope--featured">
       <mb-cash-flow-period-picker
         [includeFrequencyPrefix]="true"
-        (periodPickerOpen)="tracking.pressed('Cash Flow Tile frequency picker')"
+        (periodPickerOpen)="trackingService.trackButton('Cash Flow Tile frequency picker')"
       />
       <mb-money-bars
         hook="zt-cash-flow-tile"
@@ -50,7 +50,7 @@ import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.compone
 })
 export class CashFlowTileComponent {
   private readonly routingService = inject(RoutingService);
-  protected readonly tracking = inject(SpendingTrackingService);
+  protected readonly trackingService = inject(TrackingService);
 
   readonly in = input.required<number>();
   readonly out = input.required<number>();
@@ -73,12 +73,12 @@ export class CashFlowTileComponent {
   });
 
   protected openTrend(): void {
-    this.tracking.pressed('Cash Flow Tile navigate to trend');
+    this.trackingService.trackButton('Cash Flow Tile navigate to trend');
     void this.routingService.navigateForward(PageKey.InsightsCashFlowTrendPage);
   }
 
   protected openDetails(direction: AmountTransactionType): void {
-    this.tracking.pressed(
+    this.trackingService.trackButton(
       'Cash Flow Tile navigate to details',
       direction === AmountTransactionType.incoming ? 'Money in' : 'Money out',
     );

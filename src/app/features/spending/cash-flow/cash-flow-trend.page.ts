@@ -10,12 +10,13 @@ import type { AmountTransactionType } from '../../../data/transactions/transacti
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PayCycleTileComponent } from '../../pay-cycle/public-widgets';
 import { AccountPickerTitleComponent } from '../periods/account-picker-title.component';
 import { InAndOutTotalComponent } from '../periods/in-and-out-total.component';
 import { type PeriodChoice, PeriodsChartComponent } from '../periods/periods-chart.component';
 import { selectPeriod } from '../periods/selected-period';
-import { SpendingTrackingService } from '../spending-tracking.service';
 import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.component';
 
 /** Money in and out of the last twelve periods. */
@@ -37,12 +38,12 @@ import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.compone
       <mb-account-picker-title
         zt-header-account-picker
         [chosen]="preferences.accountIds()"
-        (accountPickerOpen)="tracking.pressed('Cash Flow Trend accounts picker')"
+        (accountPickerOpen)="trackingService.trackButton('Cash Flow Trend accounts picker')"
         (chosenChange)="preferences.updateCashFlowPreferences({ accounts: $event })"
       />
       <mb-cash-flow-period-picker
         zt-header-period-picker
-        (periodPickerOpen)="tracking.pressed('Cash Flow Trend frequency picker')"
+        (periodPickerOpen)="trackingService.trackButton('Cash Flow Trend frequency picker')"
       />
       @if (figures.inOuts.error()) {
         <zt-alert-tile
@@ -78,7 +79,7 @@ import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.compone
 })
 export class CashFlowTrendPage implements ViewWillEnter {
   private readonly routingService = inject(RoutingService);
-  protected readonly tracking = inject(SpendingTrackingService);
+  protected readonly trackingService = inject(TrackingService);
   protected readonly figures = inject(CashFlowDataStore);
   protected readonly preferences = inject(CashFlowPreferencesStore);
 
@@ -96,13 +97,16 @@ export class CashFlowTrendPage implements ViewWillEnter {
   }
 
   protected show({ period, by }: PeriodChoice): void {
-    this.tracking.pressed(`Cash Flow Trend ${by}`);
+    this.trackingService.trackButton(`Cash Flow Trend ${by}`);
     this.period.choose(period);
   }
 
   protected openDetails(direction: AmountTransactionType): void {
     const way = direction === 'incoming' ? 'in' : 'out';
-    this.tracking.openedTile(`Cash Flow Trend navigate to money ${way}`);
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.TileClick,
+      `Cash Flow Trend navigate to money ${way}`,
+    );
     void this.routingService.navigateForward(PageKey.InsightsCashFlowDetailsPage, {
       routeOptions: {
         animation: 'search',

@@ -47,7 +47,6 @@ import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { MerchantItemComponent } from '../merchants/merchant-item.component';
 import { PeriodPickerTitleComponent } from '../periods/period-picker-title.component';
-import { SpendingTrackingService } from '../spending-tracking.service';
 
 const SpendingFootprintToggle = { Categories: 'Categories', Merchants: 'Merchants' } as const;
 type SpendingFootprintToggle =
@@ -82,7 +81,6 @@ export class SpendingFootprintPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
-  private readonly tracking = inject(SpendingTrackingService);
   private readonly facade = inject(SpendingFootprintFacade);
   private readonly flags = inject(FeatureFlagService);
 
@@ -142,10 +140,11 @@ export class SpendingFootprintPage {
   }
 
   protected changeTab(tab: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.toggle, {
-      moravel_name: 'Spending footprint tab button',
-      moravel_details: `${tab} tab`,
-    });
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.toggle,
+      'Spending footprint tab button',
+      `${tab} tab`,
+    );
     this.selectedTab.set(tab as SpendingFootprintToggle);
     void this.content()?.scrollToTop();
   }
@@ -154,7 +153,7 @@ export class SpendingFootprintPage {
     void this.routingService.navigateForward(PageKey.MerchantFootprintMerchantDetails, {
       routeOptions: { state: { merchant } },
     });
-    this.tracking.pressed('Spending footprint merchant item');
+    this.trackingService.trackButton('Spending footprint merchant item');
   }
 
   protected goToSmartSearch(subCategory: string): void {

@@ -7,15 +7,16 @@ import type { PeriodPreferences } from '../../../data/customer/customer-preferen
 import { selectInOutPreferences } from '../../../data/customer/customer-preferences.selectors';
 import { payCycleLabel } from '../../../data/customer/preferences';
 import { InAndOutService } from '../../../data/insights/in-and-out.service';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { getGaDetails } from '../periods/account-choice';
-import { SpendingTrackingService } from '../spending-tracking.service';
 
 /** The accounts and periods of "In & Out", which the customer can change on each of its pages. */
 @Service()
 export class InAndOutChoiceService {
   private readonly store = inject(Store);
   private readonly inAndOutService = inject(InAndOutService);
-  private readonly tracking = inject(SpendingTrackingService);
+  private readonly trackingService = inject(TrackingService);
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
   private readonly ownAccounts = this.store.selectSignal(
     selectInternalTransactionAndSavingAccountsIds,
@@ -30,7 +31,8 @@ export class InAndOutChoiceService {
   /** The page's name goes into the analytics event. */
   changePeriod(preference: PeriodPreferences, page: string, dashboard = false): void {
     const { frequency, frequencyPreferenceIsPayCycle, value } = preference;
-    this.tracking.chose(
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.SelectOption,
       `In & Out ${page} Frequency`,
       frequencyPreferenceIsPayCycle ? payCycleLabel : `${frequency}: ${value}`,
     );
@@ -41,7 +43,8 @@ export class InAndOutChoiceService {
   }
 
   changeAccounts(accounts: string[], page: string): void {
-    this.tracking.chose(
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.SelectOption,
       `In & Out ${page} Save Account Picker Selection`,
       getGaDetails(this.accounts(), accounts),
     );

@@ -21,13 +21,13 @@ import {
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsSearchResultsComponent } from '../../transactions/public-widgets';
 import { AccountPickerTitleComponent } from '../periods/account-picker-title.component';
 import { InAndOutHeaderComponent } from '../periods/in-and-out-header.component';
 import { PeriodPickerTitleComponent } from '../periods/period-picker-title.component';
 import { type PeriodChoice, PeriodsChartComponent } from '../periods/periods-chart.component';
 import { selectPeriod } from '../periods/selected-period';
-import { SpendingTrackingService } from '../spending-tracking.service';
 import { InAndOutChoiceService } from './in-and-out-choice.service';
 
 const pageSize = 50;
@@ -57,7 +57,7 @@ const pageSize = 50;
 export class InAndOutDetailsPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
-  protected readonly tracking = inject(SpendingTrackingService);
+  protected readonly trackingService = inject(TrackingService);
   protected readonly choice = inject(InAndOutChoiceService);
   private readonly ownAccounts = this.store.selectSignal(
     selectInternalTransactionAndSavingAccountsIds,
@@ -112,7 +112,9 @@ export class InAndOutDetailsPage {
   }
 
   protected show({ period, by }: PeriodChoice): void {
-    this.tracking.pressed(by === 'graph' ? 'In & Out Trend Graph' : 'In & Out Details Navigator');
+    this.trackingService.trackButton(
+      by === 'graph' ? 'In & Out Trend Graph' : 'In & Out Details Navigator',
+    );
     void this.content()?.scrollToTop();
     this.period.choose(period);
   }

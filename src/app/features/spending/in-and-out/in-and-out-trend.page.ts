@@ -15,13 +15,14 @@ import { CmsDataPipe } from '../../../design-system/display/pipes/cms-data.pipe'
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PayCycleTileComponent } from '../../pay-cycle/public-widgets';
 import { AccountPickerTitleComponent } from '../periods/account-picker-title.component';
 import { InAndOutTotalComponent } from '../periods/in-and-out-total.component';
 import { PeriodPickerTitleComponent } from '../periods/period-picker-title.component';
 import { type PeriodChoice, PeriodsChartComponent } from '../periods/periods-chart.component';
 import { selectPeriod } from '../periods/selected-period';
-import { SpendingTrackingService } from '../spending-tracking.service';
 import { InAndOutChoiceService } from './in-and-out-choice.service';
 
 /** Compares the money in and out of the last twelve periods. */
@@ -67,7 +68,7 @@ import { InAndOutChoiceService } from './in-and-out-choice.service';
 export class InAndOutTrendPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
-  protected readonly tracking = inject(SpendingTrackingService);
+  protected readonly trackingService = inject(TrackingService);
   protected readonly choice = inject(InAndOutChoiceService);
 
   protected readonly loading = this.store.selectSignal(selectInOutGetting);
@@ -85,13 +86,16 @@ export class InAndOutTrendPage {
   }
 
   protected show({ period, by }: PeriodChoice): void {
-    this.tracking.pressed(`In & Out Trend ${by === 'graph' ? 'Graph' : 'Navigator'}`);
+    this.trackingService.trackButton(`In & Out Trend ${by === 'graph' ? 'Graph' : 'Navigator'}`);
     this.period.choose(period);
   }
 
   protected openDetails(direction: AmountTransactionType): void {
     const way = direction === 'incoming' ? 'in' : 'out';
-    this.tracking.openedTile(`In & Out Trend Money ${way}`);
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.TileClick,
+      `In & Out Trend Money ${way}`,
+    );
     void this.routingService.navigateForward(PageKey.InsightsInAndOutDetailsPage, {
       routeOptions: {
         animation: 'search',

@@ -8,8 +8,9 @@ import {
 } from '../../../data/merchants/merchants.slice';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { GrowingTransactionListComponent } from '../../transactions/public-widgets';
-import { SpendingTrackingService } from '../spending-tracking.service';
 
 /** The payments to the merchant that is selected in the store. */
 @Component({
@@ -26,10 +27,7 @@ import { SpendingTrackingService } from '../spending-tracking.service';
         (retry)="retry.emit()"
       />
     } @else if (transactions().length) {
-      <mb-growing-transaction-list
-        [transactions]="transactions()"
-        (opened)="tracking.chose('Merchants footprint merchant details page transaction item')"
-      />
+      <mb-growing-transaction-list [transactions]="transactions()" (opened)="trackTransaction()" />
     } @else {
       <p role="status" zt-automation-id="mb-merchant-details-page-no-result">
         No transactions this time period
@@ -46,7 +44,7 @@ import { SpendingTrackingService } from '../spending-tracking.service';
 })
 export class MerchantPaymentsComponent {
   private readonly store = inject(Store);
-  protected readonly tracking = inject(SpendingTrackingService);
+  private readonly trackingService = inject(TrackingService);
 
   readonly retry = output<void>();
 
@@ -58,6 +56,13 @@ export class MerchantPaymentsComponent {
   constructor() {
     inject(DestroyRef).onDestroy(() =>
       this.store.dispatch(MerchantsActions.clearSelectedMerchant()),
+    );
+  }
+
+  protected trackTransaction(): void {
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.SelectOption,
+      'Merchants footprint merchant details page transaction item',
     );
   }
 }

@@ -4,7 +4,6 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import {
@@ -23,7 +22,6 @@ import {
   type ActionSheetItem,
 } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { exportStatementsErrorDialog } from '../statement-dialog';
 import { monthsOf, statementPeriods } from './statement-periods';
@@ -141,9 +139,7 @@ export class SettingsExportStatementsPage {
   }
 
   protected onAction(): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: 'Download multiple statements button',
-    });
+    this.trackingService.trackButton('Download multiple statements button');
     const accountIds = this.selectedAccountIds();
     const dates = monthsOf(this.period().value, new Date());
     void this.routingService.navigateToLoading({

@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
@@ -14,7 +13,6 @@ import {
 } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { FileService } from '../../../device/file.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { statementRetrievalErrorDialog } from '../statement-dialog';
 
@@ -58,7 +56,7 @@ export class InterestSummaryService {
       this.fileService.showMissingPackagesDialog();
       return;
     }
-    this.track('End of Financial Year download button');
+    this.trackingService.trackButton('End of Financial Year download button');
     void this.routingService.navigateToLoading({
       loadingText: 'Creating your statement...',
       loading$: this.store.select(accountsFeature.selectStatementLoading),
@@ -100,7 +98,7 @@ export class InterestSummaryService {
   }
 
   private download(year: number): void {
-    this.track('End of Financial Year download button V2');
+    this.trackingService.trackButton('End of Financial Year download button V2');
     void this.routingService.navigateToLoading({
       loadingText: 'Creating your statement...',
       loading$: this.store.select(accountsFeature.selectInterestStatementByYearLoading),
@@ -110,12 +108,6 @@ export class InterestSummaryService {
         this.store.dispatch(AccountsActions.getInterestStatementByYear({ year })),
       loadedAction: () => void this.routingService.navigateBackward(),
       errorAction: () => void this.explain(),
-    });
-  }
-
-  private track(name: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: name,
     });
   }
 

@@ -26,10 +26,9 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.pipe';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import {
   AccountDetailsSheetService,
   BonusInterestTileComponent,
@@ -170,10 +169,10 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
   protected startSendMoney(internalOrExternal?: InternalOrExternal): void {
     const { type } = this.account();
     const canPay = !!type && accountHelpers.canAccountPayToExternal(type);
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: canPay ? 'Send Money button' : 'Transfer Money button',
-      moravel_details: 'Navigate to send money',
-    });
+    this.trackingService.trackButton(
+      canPay ? 'Send Money button' : 'Transfer Money button',
+      'Navigate to send money',
+    );
     void this.sendMoney.startSendMoney({
       internalOrExternal,
       fromInternalAccount: this.account() as Account,

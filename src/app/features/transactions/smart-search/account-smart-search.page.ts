@@ -27,7 +27,7 @@ import { ScrollerComponent } from '../../../design-system/foundation/scroller/sc
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
 import { FileService } from '../../../device/file.service';
 import { KeyboardService } from '../../../device/keyboard.service';
-import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { withoutTypedNumbers } from '../../../device/telemetry/typed-text';
 import { GrowingTransactionListComponent } from '../transaction-list/growing-transaction-list.component';
@@ -168,9 +168,7 @@ export class AccountSmartSearchPage implements ViewWillEnter {
         },
       ],
     });
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: 'Smart search transaction button',
-    });
+    this.trackingService.trackButton('Smart search transaction button');
   }
 
   protected cancel(): void {

@@ -25,14 +25,14 @@ import { TransactionTilesComponent } from '../../../design-system/display/transa
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { ShareDirective } from '../../../device/share.directive';
-import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { trackableLogoOf } from '../../../data/bills/bill-from-transaction';
 import { BillService } from '../../../data/bills/bill.service';
 import { selectBillIconUrls } from '../../../data/bills/bills.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { selectActiveReferralCampaign } from '../../../data/referral/referral-campaign.selectors';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountSplitIncomeTileComponent } from '../../set-aside/public-widgets';
 import { ChatWithUsComponent } from '../../settings/public-widgets';
 import { RepeatTransactionService } from './repeat-transaction.service';
@@ -182,9 +182,7 @@ export class AccountTransactionDetailsPage {
   private trackBill(): void {
     this.billService.prefill(this.shown);
     void this.routingService.navigateForward(PageKey.ManageBillPage);
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      moravel_name: 'Accounts transaction details prefill bill button',
-    });
+    this.trackingService.trackButton('Accounts transaction details prefill bill button');
   }
 
   /** The shop may only go by another name: for a debit it must, since nobody else can collect one. */

@@ -29,7 +29,7 @@ beforeEach(() => {
       provideState(accountsFeature),
       provideState(paymentSlice),
       { provide: SEND_MONEY, useValue: {} },
-      { provide: TrackingService, useValue: { trackAnonymousEventV2: () => undefined } },
+      { provide: TrackingService, useValue: { trackButton: () => undefined } },
       { provide: FeatureFlagService, useValue: { isFeatureEnabled: () => false } },
       {
         provide: RoutingService,

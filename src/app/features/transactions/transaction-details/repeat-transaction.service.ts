@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import type { Account } from '../../../data/accounts/account';
@@ -16,7 +15,6 @@ import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/sched
 import type { Transaction } from '../../../data/transactions/transaction';
 import { TransactionType } from '../../../data/transactions/transactions';
 import { TransfersActions } from '../../../data/transfers/transfers.actions';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 const payments: readonly TransactionType[] = [
@@ -150,10 +148,7 @@ export class RepeatTransactionService {
   }
 
   private async open(page: string, details: string): Promise<void> {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: 'Click on Repeat transaction',
-      [AnalyticsParameterKey.Details]: details,
-    });
+    this.trackingService.trackButton('Click on Repeat transaction', details);
     await this.routingService.navigateForward(page);
   }
 

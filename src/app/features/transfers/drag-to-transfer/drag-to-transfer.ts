@@ -2,14 +2,12 @@ import { DestroyRef, ElementRef, inject, type Signal, signal } from '@angular/co
 import { Capacitor } from '@capacitor/core';
 import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { ToastService } from '../../../core/overlays/toast.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InternalOrExternal } from '../../../data/payments/payments';
 import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import { HapticsService } from '../../../device/haptics.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { DragIndicator } from './drag-indicator';
 import { createLongPressDrag, type Drag } from './long-press-drag';
@@ -124,9 +122,7 @@ export function setupDragToTransfer(): {
       }
       impact();
       void hapticsService.selectionEnd();
-      trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-        [AnalyticsParameterKey.Name]: '[Send Money] DnD started',
-      });
+      trackingService.trackButton('[Send Money] DnD started');
       setTimeout(
         () =>
           void sendMoney.startSendMoney({

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { currencyHelpers } from '../../../core/helpers/currency-helpers';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -22,7 +21,6 @@ import {
 } from '../../../design-system/display/list-options/list-options.component';
 import { CurrencyWithSuffixPipe } from '../../../design-system/display/pipes/currency-with-suffix.pipe';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { PaymentLimitsAnalytics } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { HigherLimitComponent } from './higher-limit.component';
@@ -155,15 +153,15 @@ export class EditPaymentLimitsPage {
     }
     const change = limit > current ? PaymentLimitChange.increased : PaymentLimitChange.decreased;
     const source = this.source();
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: PaymentLimitsAnalytics.UpdatePaymentLimit,
-      [AnalyticsParameterKey.Details]: JSON.stringify({
+    this.trackingService.trackButton(
+      PaymentLimitsAnalytics.UpdatePaymentLimit,
+      JSON.stringify({
         action: change,
         newLimit: limit,
         previousLimit: current,
         source,
       }),
-    });
+    );
     this.updateService.update(this.paymentLimitType(), change, limit, source);
   }
 

@@ -3,7 +3,6 @@ import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
 import { formatters } from '../../../core/helpers/formatters';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { DefaultCurrency } from '../../../core/model/money';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
@@ -139,7 +138,7 @@ export class TransferReviewPage {
 
   protected submit(): void {
     const isScheduled = this.isScheduled();
-    this.track('Transfer Review Confirmed');
+    this.trackingService.trackButton('Transfer Review Confirmed');
     void this.routingService.navigateToLoading<Outcome>({
       backgroundColor: 'color-purple-darker',
       loadingText: this.texts().loading,
@@ -235,7 +234,7 @@ export class TransferReviewPage {
   private async succeed(isScheduled: boolean): Promise<void> {
     const { done } = transferFlowTexts[isScheduled ? 'scheduled' : 'immediate'];
     this.rememberTopUp();
-    this.track(
+    this.trackingService.trackButton(
       'Successful Transfer Completed',
       `${isScheduled ? 'Scheduled' : 'Immediate'} transfer completed`,
     );
@@ -287,9 +286,10 @@ export class TransferReviewPage {
     if (!this.isTopUp || !this.remembersTopUp()) {
       return;
     }
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.actionSuccess, {
-      [AnalyticsParameterKey.Name]: 'Top up actioned for account',
-    });
+    this.trackingService.trackNamedEvent(
+      AnalyticsEventType.actionSuccess,
+      'Top up actioned for account',
+    );
     if (alert && (alert.preselectedFromAccountId !== id || alert.preselectedAmount !== amount)) {
       const payload = { ...alert, preselectedAmount: amount, preselectedFromAccountId: id };
       this.store.dispatch(AccountsActions.updateMinimumBalanceAlert({ payload }));
@@ -311,12 +311,5 @@ export class TransferReviewPage {
       this.savingsGoalActionService.updateOrCreateGoal();
       this.savingsGoalActionService.setActiveScheduledTransferFlow(null);
     }
-  }
-
-  private track(name: string, details?: string): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: name,
-      ...(details && { [AnalyticsParameterKey.Details]: details }),
-    });
   }
 }

@@ -1,7 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
@@ -19,7 +18,6 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** All that is to leave the customer's accounts by itself, the soonest first. */
@@ -58,9 +56,7 @@ export class AccountScheduledPaymentsPage {
     this.featureFlagService.isFeatureEnabled('sendMoneyTransferFlow');
 
   protected navigateToAddPayment(internalOrExternal?: InternalOrExternal): void {
-    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-      [AnalyticsParameterKey.Name]: 'Add a scheduled Payment',
-    });
+    this.trackingService.trackButton('Add a scheduled Payment');
     void this.sendMoney.startSendMoney({ internalOrExternal });
   }
 

@@ -45,10 +45,10 @@ export class BiometricsActionSheetPage {
   protected turnOn(): void {
     void this.biometricsPreferenceService.turnOn(() => {
       this.actionSheetService.dismiss();
-      this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
-        moravel_name: this.turnOnText,
-        moravel_details: BiometricsLoginAnalyticsDetails.UseBiometricsLogin,
-      });
+      this.trackingService.trackButton(
+        this.turnOnText,
+        BiometricsLoginAnalyticsDetails.UseBiometricsLogin,
+      );
     });
   }
 
