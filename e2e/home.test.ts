@@ -37,7 +37,7 @@ test('each part of the home page fails and recovers by itself', async () => {
   const tryAgain = page.getByText('Try again');
   await page.getByText('unable to show your savings').waitFor();
   assert.equal(await tryAgain.count(), 5);
-  for (const text of ['Copy account details', '4,218', 'This month', 'Home & bills', '12M']) {
+  for (const text of ['Go to Security', '4,218', 'This month', 'Home & bills', '12M']) {
     await tryAgain.first().click();
     await page.getByText(text).first().waitFor();
   }

@@ -41,8 +41,8 @@ export interface HomeToDo {
 /** The requests that the app itself adds; the heaviest comes first. */
 export const builtInToDoRecords = (
   [
-    ['PayID', HomeActionType.PAY_ID_ACTION, 0.1],
     ['PushNotifications', HomeActionType.ACTIVE_PUSH_NOTIFICATIONS, 0.1],
+    ['PayID', HomeActionType.PAY_ID_ACTION, 0.1],
     ['EmailVerification', HomeActionType.VERIFY_EMAIL_ACTION, 0.9],
     ['AppleWallet', HomeActionType.ADD_TO_APPLE_WALLET, 0.95],
     ['GooglePay', HomeActionType.ADD_TO_GOOGLE_PAY, 0.95],

@@ -66,7 +66,9 @@ it('lists what is asked by weight, without what is dismissed or not known', () =
   ];
   store.dispatch(
     ClientStorageActions.getClientStorageSuccess({
-      payload: { dismissedToDoTiles: ['gone', 'PayID', 'ForceUpgradeAndroid'] },
+      payload: {
+        dismissedToDoTiles: ['gone', 'PayID', 'ForceUpgradeAndroid', 'PushNotifications'],
+      },
     }),
   );
   store.dispatch(InsightsActions.getInsightsSuccess({ payload: { todos, upcomingPayments: [] } }));
@@ -80,5 +82,5 @@ it('says nothing yet of a change that is more than 60 days away', () => {
   const { store, names } = setUp(61);
   store.dispatch(InsightsActions.getInsightsSuccess({ payload: { upcomingPayments: [] } }));
   store.dispatch(AccountsActions.getAllAccountsSuccess({ payload: accounts }));
-  expect(names()).toEqual(['PayID']);
+  expect(names()).toEqual(['PushNotifications', 'PayID']);
 });

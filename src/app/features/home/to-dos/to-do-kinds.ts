@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { currencyHelpers } from '../../../core/helpers/currency-helpers';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
@@ -12,6 +13,7 @@ import {
 import { EmailVerificationService } from '../../../data/email-verification/email-verification.service';
 import type { HomeActionType } from '../../../data/insights/home-to-dos';
 import { PayIdService } from '../../../data/pay-id/pay-id.service';
+import { showFeatureUnavailable } from '../../../design-system/foundation/dialog/show-feature-unavailable';
 import {
   activateCard,
   addToAppleWallet,
@@ -19,6 +21,7 @@ import {
   confirmMailingAddress,
 } from './card-to-dos';
 import { fundAccount } from './fund-to-do';
+import { enableNewPasskey, switchToPasskey, turnOnNotifications } from './settings-to-dos';
 import type { ToDoKind } from './to-do-kind';
 import { upgradeAndroid, upgradeIos, upgradeIosDevice } from './upgrade-to-dos';
 
@@ -28,6 +31,7 @@ import { upgradeAndroid, upgradeIos, upgradeIosDevice } from './upgrade-to-dos';
  */
 export const toDoKinds: Partial<Record<HomeActionType, () => ToDoKind>> = {
   ACTIVATE_CARD_ACTION: activateCard,
+  ACTIVE_PUSH_NOTIFICATIONS: turnOnNotifications,
   ADD_TO_APPLE_WALLET: addToAppleWallet,
   ADD_TO_GOOGLE_PAY: addToGooglePay,
   BONUS_INTEREST_ACTION: earnBonusInterest,
@@ -37,7 +41,10 @@ export const toDoKinds: Partial<Record<HomeActionType, () => ToDoKind>> = {
   FORCEUPGRADEIOS: upgradeIos,
   FORCEUPGRADEIOSDEVICE: upgradeIosDevice,
   FUND_ACTION: fundAccount,
+  LINK_EXTERNAL_ACCOUNT_ACTION: connectAccounts,
+  PASSWORD_TO_PASSKEY: switchToPasskey,
   PAY_ID_ACTION: setUpPayId,
+  PING_MIGRATION: enableNewPasskey,
   VERIFY_EMAIL_ACTION: verifyEmail,
 };
 
@@ -65,6 +72,24 @@ function answerCheckup(): ToDoKind {
       message:
         'Answer a quick checkup. For compliance, we need to ask a few questions about how you use your accounts.',
       action: () => void routingService.navigateForward(PageKey.FinancialCrimeExpressConsentPage),
+    }),
+  };
+}
+
+function connectAccounts(): ToDoKind {
+  const featureFlagService = inject(FeatureFlagService);
+  const dialogService = inject(DialogService);
+  const routingService = inject(RoutingService);
+  return {
+    isSetUpTask: true,
+    tile: () => ({
+      icon: 'bank',
+      linkText: 'Connect accounts',
+      message: 'Connect your other accounts to see your money in the one place.',
+      action: () =>
+        void (featureFlagService.isFeatureEnabled('manageExternalAccountsEnabled', true)
+          ? routingService.navigateForward(PageKey.ExternalBankOnboardingPage)
+          : showFeatureUnavailable(dialogService)),
     }),
   };
 }
