@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { button, enterCode, enterPassword, heading, logIn } from './log-in.ts';
+import { button, enterCode, enterPassword, heading, logIn, openTab } from './log-in.ts';
 
 const app = useApp();
 
@@ -91,4 +91,17 @@ test('a customer on the phone reads out a code; who did not ask for it reaches t
   await heading(page, "Didn't request this code?").waitFor();
   await button(page, 'Call us').click();
   await heading(page, 'Call us').waitFor();
+});
+
+test('who has reached a savings target is congratulated once', async () => {
+  const page = await app.open();
+  await logIn(page, '0400 000 002');
+  await page.removeLocatorHandler(page.getByText('Bullseye!'));
+  await page.getByText('For Lisbon 2027').waitFor();
+  await assertAccessible(page);
+  await button(page, 'OK, great!').click();
+  await openTab(page, 'Accounts');
+  await button(page, 'Home').click();
+  await page.waitForTimeout(2500);
+  assert.equal(await page.getByText('Bullseye!').count(), 0);
 });
