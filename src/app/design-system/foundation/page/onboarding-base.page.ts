@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { inject, signal } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
 import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
@@ -16,12 +16,21 @@ export abstract class OnboardingBasePage implements ViewWillEnter {
 
   /** Its fields take over the answers of the same name each time the page is shown. */
   protected readonly controlGroup?: FormGroup;
-  /** The page that opened this one to have an answer corrected. */
-  protected origin: PageKey | null = null;
+  private readonly openedBy = signal<PageKey | null>(null);
 
   ionViewWillEnter(): void {
-    this.origin = this.routingService.getCurrentNavigationStateValue<PageKey>('origin');
+    this.openedBy.set(this.routingService.getCurrentNavigationStateValue<PageKey>('origin'));
     this.controlGroup?.patchValue(this.answers());
+  }
+
+  /** The page that opened this one to have an answer corrected. */
+  protected get origin(): PageKey | null {
+    return this.openedBy();
+  }
+
+  /** Of the button: `next` names the page that follows, unless it is the review. */
+  protected actionText(next: string): string {
+    return this.origin === PageKey.OnboardingIdentityReviewPage ? 'Next' : next;
   }
 
   protected async goToNextPageOrBackToReview(nextPage: PageKey): Promise<void> {

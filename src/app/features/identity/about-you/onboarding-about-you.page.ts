@@ -24,8 +24,8 @@ import { aboutYouAnswer, AboutYouFieldsComponent } from './about-you-fields.comp
   template: `
     <zt-action-page
       heading="About you"
-      actionText="Next, your address"
       stickyAction
+      [actionText]="actionText('Next, your address')"
       [controlGroup]="controlGroup"
       (action)="setUserDataAndNavigate()"
     >

@@ -20,7 +20,7 @@ import { DocumentAnswer, documentLabels, returnToReview } from './document-pages
     <zt-action-page
       heading="All about you"
       stickyAction
-      [actionText]="actionText()"
+      [actionText]="buttonText()"
       [controlGroup]="form"
       (action)="next()"
     >
@@ -54,11 +54,13 @@ export class OnboardingYourIdPage extends OnboardingBasePage {
 
   /** A check has failed because of this document. */
   private readonly hasFailed = signal(false);
-  private readonly returnsToReview = signal(false);
+  private readonly returnsToReview = computed(
+    () => this.hasFailed() || this.origin === PageKey.OnboardingIdentityReviewPage,
+  );
   private readonly opensSecond = computed(
     () => this.needsSecond() && (!this.returnsToReview() || this.hasFailed() || !this.hasSecond()),
   );
-  protected readonly actionText = computed(() => {
+  protected readonly buttonText = computed(() => {
     if (this.opensSecond()) {
       return 'Next, your second ID';
     }
@@ -69,9 +71,6 @@ export class OnboardingYourIdPage extends OnboardingBasePage {
     super.ionViewWillEnter();
     this.hasFailed.set(
       this.routingService.getCurrentNavigationStateValue('customerIdValidationFailed', false),
-    );
-    this.returnsToReview.set(
-      this.hasFailed() || this.origin === PageKey.OnboardingIdentityReviewPage,
     );
     const { identityDetail, identityType } = this.answers();
     const isOpen = this.options().some(({ value }) => value === identityType);

@@ -26,7 +26,7 @@ const failedPage = clientStorageSelectors.selectGetUnsecureClientStorageByKey('o
     <zt-action-page
       heading="All about you"
       stickyAction
-      [actionText]="returnsToReview() ? 'Next' : 'Next, your citizenship'"
+      [actionText]="wasAskedFor() ? 'Next' : actionText('Next, your citizenship')"
       [controlGroup]="form"
       (action)="next()"
     >
@@ -57,17 +57,13 @@ export class OnboardingYourSecondIdPage extends OnboardingBasePage {
       .map(identityTypeOption),
   );
 
-  private readonly wasAskedFor = signal(false);
-  protected readonly returnsToReview = signal(false);
+  protected readonly wasAskedFor = signal(false);
 
   override ionViewWillEnter(): void {
     super.ionViewWillEnter();
     this.wasAskedFor.set(
       this.failedPage() === PageKey.OnboardingYourSecondIdPage ||
         this.routingService.getCurrentNavigationStateValue('customerIdValidationFailed', false),
-    );
-    this.returnsToReview.set(
-      this.wasAskedFor() || this.origin === PageKey.OnboardingIdentityReviewPage,
     );
     const { secondIdentityDetail: detail, secondIdentityType } = this.answers();
     const isOpen = detail && this.options().some(({ value }) => value === secondIdentityType);

@@ -14,7 +14,7 @@ import { CountryMultiSelectComponent } from '../../../design-system/inputs/count
   template: `
     <zt-action-page
       heading="All about you"
-      actionText="Next section"
+      [actionText]="actionText('Next section')"
       [controlGroup]="controlGroup"
       (action)="submit()"
     >

@@ -12,7 +12,7 @@ import { AccountUseQuestionComponent } from '../../../design-system/inputs/quest
   template: `
     <zt-action-page
       heading="The legal bit"
-      actionText="Next, source of wealth"
+      [actionText]="actionText('Next, source of wealth')"
       [controlGroup]="controlGroup"
       (action)="next()"
     >

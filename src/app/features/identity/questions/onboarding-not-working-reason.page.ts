@@ -16,7 +16,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
   template: `
     <zt-action-page
       heading="Serious business stuff"
-      actionText="Next section"
+      [actionText]="actionText('Next section')"
       [controlGroup]="controlGroup"
       (action)="next()"
     >

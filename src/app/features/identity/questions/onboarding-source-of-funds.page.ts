@@ -12,7 +12,7 @@ import { SourceOfFundsQuestionComponent } from '../../../design-system/inputs/qu
   template: `
     <zt-action-page
       heading="The legal bit"
-      actionText="Next, account activity"
+      [actionText]="actionText('Next, account activity')"
       [controlGroup]="controlGroup"
       (action)="next()"
     >

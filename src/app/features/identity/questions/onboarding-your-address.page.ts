@@ -24,7 +24,7 @@ import { addressEvent } from '../about-you/address-event';
   template: `
     <zt-action-page
       heading="All about you"
-      [actionText]="isHomeloanApplicant ? 'Next, your citizenship' : 'Next, your ID'"
+      [actionText]="actionText(isHomeloanApplicant ? 'Next, your citizenship' : 'Next, your ID')"
       [controlGroup]="controlGroup"
       (action)="submit()"
     >
