@@ -41,7 +41,11 @@ import { selectSpendAccount } from './spend-account';
     zt-img {
       width: 160px;
       height: 160px; // the heading does not move when the picture arrives
-      margin: var(--zt-space-10) auto var(--zt-space-6);
+      margin: var(--zt-space-10) auto 0;
+    }
+
+    h1 {
+      margin-top: var(--zt-space-10);
     }
 
     p {

@@ -22,11 +22,9 @@ import { selectSpendAccount } from './spend-account';
       actionText="OK, done"
       (action)="openHome()"
     >
-      <zt-confirmation-tile
-        zt-moon-header__content
-        displayMode="notification"
-        title="Your card is ready"
-      />
+      <div zt-moon-header__content>
+        <zt-confirmation-tile displayMode="notification" title="Your card is ready" />
+      </div>
       <p>Send money to your Spend account to start spending with Moravel.</p>
       <zt-list-options [listOptions]="options()" (optionSelected)="copyAccountDetails()" />
     </zt-action-page>
