@@ -42,9 +42,10 @@ export class CashFlowFeatureIntroPage {
     },
   ]);
 
-  protected goOn(by: string): void {
+  protected async goOn(by: string): Promise<void> {
     this.trackingService.trackButton(`Cash Flow Feature Intro ${by}`);
-    void this.routingService.navigateForward(PageKey.InsightsCashFlowTrendPage);
+    await this.routingService.navigateForward(PageKey.InsightsCashFlowTrendPage);
+    this.routingService.removeIfPageExists(PageKey.CashFlowFeatureIntro);
   }
 
   protected close(): void {
