@@ -105,3 +105,26 @@ test('a bill of the 31st keeps its day when its amount changes', async () => {
   );
   await shown(page, 'Bill updated').waitFor();
 });
+
+test('spotted bills are tracked together, and once, though the answer gets lost', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await openPlanner(page);
+  await shown(page, 'Review 3 spotted bills').click();
+  await tap(page, 'Yes');
+  await shown(page, '2 of 3 spotted bills').waitFor();
+  await page.locator('li:focus').getByText('Reading Room').waitFor();
+  await assertAccessible(page);
+  await tap(page, 'No');
+  await shown(page, '3 of 3 spotted bills').waitFor();
+
+  const track = { path: 'customer/*/spotted-bills/track', method: 'POST' };
+  await app.tellBank('next', { ...track, status: 500 });
+  await tap(page, 'Done');
+  await shown(page, 'There was an issue tracking your bills').waitFor();
+  await tap(page, 'OK');
+  await app.tellBank('next', { ...track, lost: 'reply' });
+  await tap(page, 'Done');
+  await shown(page, 'Bill tracked').waitFor();
+  await shown(page, 'Review 1 spotted bill').waitFor();
+});

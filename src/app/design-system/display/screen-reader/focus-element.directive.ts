@@ -9,7 +9,8 @@ export class FocusElementDirective {
     const element: HTMLElement = inject(ElementRef).nativeElement;
     afterRenderEffect(() => {
       if (this.focus()) {
-        element.focus();
+        // It may still be on its way into view.
+        element.focus({ preventScroll: true });
       }
     });
   }

@@ -4,6 +4,7 @@ import type { SpottedBill } from '../../../data/bills/bill';
 import { BillFrequencyLabel, isBillFrequency } from '../../../data/bills/bills';
 import { selectBillAccountInfo } from '../../../data/bills/spotted-bills.slice';
 import { BankLogoPipe } from '../../../design-system/display/pipes/bank-logo.pipe';
+import { FocusElementDirective } from '../../../design-system/display/screen-reader/focus-element.directive';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { BillAmountPipe } from '../bill-amount.pipe';
@@ -20,6 +21,7 @@ import { BillPictureComponent } from '../bill-picture.component';
     ButtonComponent,
     BillAmountPipe,
     DateWithTodayPipe,
+    FocusElementDirective,
     IconComponent,
     ImgComponent,
   ],
