@@ -243,11 +243,11 @@ export class ElasticPageComponent {
     }
   }
 
-  /** A title too long for the bar is set smaller; if that is not enough, its emoji goes. */
+  /** A title too long for one line is set smaller; then its emoji goes; then it takes a second line. */
   private fitTitle(): void {
     const overflows = () => {
       const text = this.titleText()?.nativeElement;
-      return !!text && text.scrollWidth > text.clientWidth;
+      return !!text && text.offsetHeight > 1.5 * parseFloat(getComputedStyle(text).lineHeight);
     };
     const onceDrawn = (check: () => void) => afterNextRender(check, { injector: this.injector });
     this.titleFit.set('full');

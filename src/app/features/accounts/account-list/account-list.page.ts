@@ -45,6 +45,7 @@ import {
   selectTotalCash,
 } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { InsightsActions } from '../../../data/insights/insights.actions';
 import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
 import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
 import {
@@ -202,7 +203,10 @@ export class AccountListPage implements ViewDidEnter {
     this.store.dispatch(
       AccountsActions.refreshAllAccounts({ externalRefresh: true, forceRefresh: false }),
     );
+    this.store.dispatch(InsightsActions.refreshInsights());
+    this.store.dispatch(InsightsActions.getInsightsInterest());
     this.store.dispatch(SharedAccountsActions.getInvitations());
+    this.store.dispatch(InsightsActions.refreshPeriodicBalances());
   }
 
   protected openScheduledPayments(): void {

@@ -12,20 +12,23 @@ import {
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
 import type { HomeModule } from './home-modules';
+import { UsualHeightDirective } from './usual-height.directive';
 
 /** Holds a module's place until its widget has loaded, and shows it there. */
 @Component({
   selector: 'mb-home-module',
-  imports: [AlertTileComponent, SkeletonComponent],
+  imports: [AlertTileComponent, SkeletonComponent, UsualHeightDirective],
   template: `
     <ng-container #place />
     @switch (state()) {
       @case ('loading') {
-        <zt-skeleton
-          [type]="module().type"
-          [displayHeader]="module().type !== 'PrimaryAccount'"
-          [headerLength]="module().label?.length"
-        />
+        <div [mbUsualHeight]="module().type">
+          <zt-skeleton
+            [type]="module().type"
+            [displayHeader]="module().type !== 'PrimaryAccount'"
+            [headerLength]="module().label?.length"
+          />
+        </div>
       }
       @case ('failed') {
         <div class="zt-envelope--featured">

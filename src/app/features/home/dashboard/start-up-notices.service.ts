@@ -54,16 +54,24 @@ export class StartUpNoticesService {
     true,
   );
 
+  /** Settled once the first notices of this log-in, if there are any, are on the screen. */
+  private first: Promise<unknown> = Promise.resolve();
+
   /** Once per log-in. */
   showFirst(): void {
-    void this.interestTiersService.handleSavingBonusRateActionSheet();
+    this.first = Promise.allSettled([
+      this.interestTiersService.handleSavingBonusRateActionSheet(),
+      this.remindOfDeadline(),
+    ]);
+  }
+
+  private remindOfDeadline(): Promise<void> {
     const { refreshRemainingDays: days, refreshStatus } = this.refresh();
     if (refreshStatus === 'in_progress' && days !== null && days <= 30) {
-      void this.remindOfRefresh(days);
-      return;
+      return this.remindOfRefresh(days);
     }
     const level = this.forceUpgradeService.checkCompatibilities(SignOnType.LOGIN);
-    void this.forceUpgradeService.showSoftBlockModal(level);
+    return this.forceUpgradeService.showSoftBlockModal(level);
   }
 
   /** The bank has questions; without answers the accounts will have to wait. */
@@ -79,8 +87,12 @@ export class StartUpNoticesService {
     }
   }
 
-  /** A moment after the home page has come into view. */
+  /** A moment after the home page has come into view. What finds a sheet open there waits for the next visit. */
   async showAfterEntering(): Promise<void> {
+    await this.first;
+    if (await this.modalService.isModalOpen()) {
+      return;
+    }
     this.moneyRain.playOnPayday();
     await this.celebrateSavings();
     if (this.pairingFailed() === false && this.isPasswordUser() && this.pairingIsNews()) {

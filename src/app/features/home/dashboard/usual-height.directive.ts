@@ -7,6 +7,17 @@ import { clientStorageSelectors } from '../../../core/storage/client-storage.sel
 /** Milliseconds without a change after which the heights are stored. */
 const calm = 500;
 
+/** For the first log-in on a device: how high the parts are for most customers. */
+const firstHeights: Partial<Record<DashboardModules, number>> = {
+  ToDo: 157,
+  Achievements: 187,
+  BillPlanner: 201,
+  InOut: 283,
+  CashFlow: 315,
+  SpendingFootprint: 563,
+  Graph: 374,
+};
+
 /** How high the parts of the home page were the last time, in pixels. */
 @Service()
 class UsualHeightsService {
@@ -18,11 +29,11 @@ class UsualHeightsService {
   private timer?: ReturnType<typeof setTimeout>;
 
   heightOf(type: DashboardModules): number | undefined {
-    return this.stored()?.[type];
+    return this.stored()?.[type] ?? firstHeights[type];
   }
 
   note(type: DashboardModules, height: number): void {
-    if (height !== (this.changes[type] ?? this.heightOf(type))) {
+    if (height !== (this.changes[type] ?? this.stored()?.[type])) {
       this.changes[type] = height;
       clearTimeout(this.timer);
       this.timer = setTimeout(() => this.save(), calm);

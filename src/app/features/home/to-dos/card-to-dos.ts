@@ -43,9 +43,9 @@ export function confirmMailingAddress(): ToDoKind {
   const showCards = () => routingService.navigateForward(PageKey.CardsPage);
   return {
     tile: (todo) => {
-      const { cardLast4Digits, confirmAddressDeadline = '' } = todo.actionMetadata ?? {};
+      const { cardLast4Digits, confirmAddressDeadline } = todo.actionMetadata ?? {};
       const isNeeded = cardExpiryRenewalService.handleGetInsightsCardExpiryToDo([todo]).length > 0;
-      return isNeeded
+      return isNeeded && confirmAddressDeadline
         ? {
             cannotDismiss: true,
             icon: 'card',

@@ -58,9 +58,11 @@ import { PeriodPickerTitleComponent } from '../periods/period-picker-title.compo
       padding: var(--zt-space-2) var(--zt-space-4);
     }
 
+    // With large text the amount stands below the name.
     button {
       display: flex;
-      gap: var(--zt-space-3);
+      flex-wrap: wrap;
+      gap: 0 var(--zt-space-3);
       align-items: center;
       width: 100%;
       min-height: 52px;
@@ -78,10 +80,11 @@ import { PeriodPickerTitleComponent } from '../periods/period-picker-title.compo
     }
 
     span {
-      flex: 1;
+      flex: 1 1 40%;
     }
 
     strong {
+      margin-inline-start: auto;
       font-variant-numeric: tabular-nums;
     }
   `,
