@@ -2,6 +2,7 @@ import { Component, computed, inject, input, OnInit, ViewEncapsulation } from '@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { Country } from '../../../core/content/country-table';
 import { ModalRequest, ModalService } from '../../../core/overlays/modal.service';
+import { choose } from '../../display/control-state';
 import { BaseFormControl } from '../base-form-control/base-form-control';
 import { FieldErrorComponent } from '../error-message/field-error.component';
 import { AddButtonComponent } from './add-button.component';
@@ -34,18 +35,18 @@ import { CountryListPage } from './country-list.page';
       />
       <zt-field-error [field]="this" />
       @if (countries().length) {
-        <ul class="zt-country-multi-select__list">
+        <ul class="zt-chosen-countries__list">
           @for (country of countries(); track country.code; let i = $index) {
             <li>
               @if (preFilledNotEditableCodes().includes(country.code)) {
-                <div class="zt-country-multi-select__row">
+                <div class="zt-chosen-countries__row">
                   {{ country.name }}
                   <span class="zt-select__hint">Provided</span>
                 </div>
               } @else {
                 <button
                   type="button"
-                  class="zt-country-multi-select__row"
+                  class="zt-chosen-countries__row"
                   (click)="removeSelectedOption(i)"
                 >
                   {{ country.name }}
@@ -58,7 +59,7 @@ import { CountryListPage } from './country-list.page';
       }
     </div>
   `,
-  styleUrl: './country-multi-select.component.scss',
+  styleUrl: './chosen-countries.scss',
 })
 export class CountryMultiSelectComponent extends BaseFormControl implements OnInit {
   private readonly modalService = inject(ModalService);
@@ -113,10 +114,7 @@ export class CountryMultiSelectComponent extends BaseFormControl implements OnIn
   }
 
   updateControlValue(countries: readonly Country[]): void {
-    const control = this.control()!;
-    control.markAsDirty();
-    control.markAsTouched();
-    control.setValue(countries);
+    choose(this.control(), countries);
   }
 
   protected override settingChanged(name: string): void {

@@ -5,6 +5,7 @@ import type {
   AnswerOption,
   SourceOfWealthEntry,
 } from '../../../data/reference-data/reference-data';
+import { choose } from '../../display/control-state';
 import {
   ActionSheetButtonRole,
   ActionSheetItem,
@@ -42,19 +43,19 @@ import { FieldErrorComponent } from '../error-message/field-error.component';
       />
       <zt-field-error [field]="this" />
       @if (entries().length) {
-        <ul class="mb-source-of-wealth__list">
+        <ul class="zt-chosen-countries__list">
           @for (entry of entries(); track entry.country.code; let i = $index) {
             <li [attr.zt-automation-id]="id() + '-value'">
               <button
                 type="button"
-                class="mb-source-of-wealth__entry"
+                class="zt-chosen-countries__row"
                 [attr.zt-automation-id]="elementId() + '-remove'"
                 (click)="clickRemoveButton(i)"
               >
                 <span>
                   {{ entry.country.name }}
                   @for (source of entry.sources; track source.value) {
-                    <span class="mb-source-of-wealth__source">{{ source.text }}</span>
+                    <span class="zt-chosen-countries__detail">{{ source.text }}</span>
                   }
                 </span>
                 <span class="zt-select__cta">Remove</span>
@@ -65,7 +66,7 @@ import { FieldErrorComponent } from '../error-message/field-error.component';
       }
     </div>
   `,
-  styleUrl: './source-of-wealth-input.component.scss',
+  styleUrl: '../countries/chosen-countries.scss',
 })
 export class SourceOfWealthInputComponent extends BaseFormControl implements OnInit {
   private readonly actionSheetService = inject(ActionSheetService);
@@ -103,7 +104,7 @@ export class SourceOfWealthInputComponent extends BaseFormControl implements OnI
   }
 
   clickRemoveButton(index: number): void {
-    this.answer(this.entries().toSpliced(index, 1));
+    choose(this.control(), this.entries().toSpliced(index, 1));
   }
 
   private askForSources(country: Country, event: Event): void {
@@ -126,18 +127,11 @@ export class SourceOfWealthInputComponent extends BaseFormControl implements OnI
             const sources = items
               .filter(({ checked }) => checked)
               .map(({ text, value }) => ({ text, value: value! }));
-            this.answer([...this.entries(), { country, sources }]);
+            choose(this.control(), [...this.entries(), { country, sources }]);
           }
         },
       },
       false,
     );
-  }
-
-  private answer(entries: readonly SourceOfWealthEntry[]): void {
-    const control = this.control()!;
-    control.markAsDirty();
-    control.markAsTouched();
-    control.setValue(entries);
   }
 }

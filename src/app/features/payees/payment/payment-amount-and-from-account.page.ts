@@ -10,64 +10,35 @@ import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { contactsFeature } from '../../../data/contacts/contacts.slice';
 import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
 import { PaymentType, SettlementSystem } from '../../../data/payments/payments';
-import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { AccountSelectComponent } from '../../../design-system/inputs/account-select/account-select.component';
-import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
-import { AmountInputComponent } from '../../../design-system/inputs/payment-inputs/amount-input.component';
+import { AmountAndPayerFormComponent } from '../../../design-system/inputs/payment-inputs/amount-and-payer-form.component';
 import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
 import { PaymentFlowService } from './payment-flow.service';
 
 @Component({
   selector: 'page-payment-amount-and-from-account',
-  imports: [
-    AccountSelectComponent,
-    ActionPageComponent,
-    AmountInputComponent,
-    InputAutofocusDirective,
-  ],
+  imports: [AmountAndPayerFormComponent],
   template: `
-    <zt-action-page
-      theme="v2"
+    <zt-amount-and-payer-form
       [heading]="heading()"
       [controlGroup]="form"
-      [keyboardSuggestions]="suggestedAmounts()"
-      (action)="next()"
-    >
-      <zt-amount-input
-        #field
-        theme="v2"
-        [zt-input-autofocus]="field"
-        [disableAutoFocus]="!!amount.value"
-        [controlGroup]="form"
-      />
-      <zt-account-select
-        id="fromAccount"
-        label="From"
-        [controlGroup]="form"
-        [accounts]="accounts()"
-        [defaultValue]="payer()"
-        (selectAccount)="selectPayer($event)"
-      />
-    </zt-action-page>
-  `,
-  styles: `
-    zt-account-select {
-      display: block;
-      margin-top: var(--zt-space-8);
-    }
+      [suggestedAmounts]="suggestedAmounts()"
+      [accounts]="accounts()"
+      [payer]="payer()"
+      (selectPayer)="selectPayer($event)"
+      (next)="next()"
+    />
   `,
 })
 export class PaymentAmountAndFromAccountPage {
   private readonly store = inject(Store);
   private readonly flow = inject(PaymentFlowService);
 
-  protected readonly amount = new FormControl(
+  private readonly amount = new FormControl(
     this.flow.payment().amount
       ? currencyHelpers.setAmountDecimalValue(this.flow.payment().amount!)
       : '',
     { nonNullable: true },
   );
-  // The amount comes first: its suggestions go to the first control.
   protected readonly form = new FormGroup({ amount: this.amount });
 
   private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);

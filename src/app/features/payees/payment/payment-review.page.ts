@@ -22,6 +22,7 @@ import {
 } from '../../../data/earlier-payment/payment.slice';
 import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { PaymentType, SettlementSystem } from '../../../data/payments/payments';
+import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
 import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import { scheduledPaymentsSlice } from '../../../data/scheduled-payments/scheduled-payments.slice';
@@ -220,25 +221,10 @@ export class PaymentReviewPage {
   }
 
   private async finish(dialog: DialogData, scheduled: boolean): Promise<void> {
-    const opened = scheduled && (await this.openScheduledPayments());
+    const opened = scheduled && (await openScheduledPayments(this.routingService));
     if (!opened) {
       await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
     }
     await this.dialogService.show(dialog);
-  }
-
-  private openScheduledPayments(): Promise<boolean> {
-    return this.routingService.setNavigationStackAndNavigate([
-      { url: PageKey.NavigationRootPage, isRoot: true },
-      {
-        url: PageKey.AccountScheduledPayments,
-        isRoot: false,
-        navigationOptions: {
-          animated: true,
-          animationDirection: 'forward',
-          state: { activateScheduledTab: true },
-        },
-      },
-    ]);
   }
 }

@@ -2,11 +2,11 @@ import { Component, inject } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { InternalOrExternal } from '../../../data/payments/payments';
+import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ShareService } from '../../../device/share.service';
 import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
-import { SendMoneyService } from '../state/send-money.service';
 import { SendMoneyStore } from '../state/send-money.store';
 import { PaymentReceiptService } from './payment-receipt.service';
 import { ReceiptComponent } from './receipt.component';
@@ -44,7 +44,6 @@ import { ReceiptComponent } from './receipt.component';
 })
 export class SendMoneyPaymentReceiptPage {
   private readonly sendMoneyStore = inject(SendMoneyStore);
-  private readonly sendMoneyService = inject(SendMoneyService);
   private readonly navigation = inject(SendMoneyNavigationService);
   private readonly paymentReceiptService = inject(PaymentReceiptService);
   private readonly routingService = inject(RoutingService);
@@ -92,7 +91,7 @@ export class SendMoneyPaymentReceiptPage {
 
   protected async close(): Promise<void> {
     if (this.payment?.isScheduled) {
-      await this.sendMoneyService.showScheduledPayments();
+      await openScheduledPayments(this.routingService);
     } else {
       await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
     }

@@ -19,6 +19,7 @@ import {
   PayIdType,
   SettlementSystem,
 } from '../../../data/payments/payments';
+import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
 import type { StepUpOtp } from '../../../data/security-code/step-up.service';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
@@ -117,7 +118,7 @@ export class SendMoneyService {
           ? SendMoneyAnalyticsLabel.completedTransferScheduled
           : SendMoneyAnalyticsLabel.completedPaymentScheduled,
       );
-      await this.showScheduledPayments();
+      await openScheduledPayments(this.routingService);
     } else {
       this.trackingService.trackButton(SendMoneyAnalyticsLabel.completedTransfer);
       await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
@@ -139,7 +140,7 @@ export class SendMoneyService {
       await this.routingService.navigateBackward();
       return;
     } else if (this.sendMoneyStore.isScheduled()) {
-      await this.showScheduledPayments();
+      await openScheduledPayments(this.routingService);
       void this.dialogService.show(PaymentDialog.scheduleUnconfirmedDialog);
     } else {
       await this.routingService.navigateToRoot();
@@ -158,18 +159,6 @@ export class SendMoneyService {
           ? 'Payment scheduled'
           : 'Money sent';
     return { title, withButtons: false };
-  }
-
-  async showScheduledPayments(): Promise<void> {
-    const navigationOptions = { animated: true, animationDirection: 'forward' } as const;
-    await this.routingService.setNavigationStackAndNavigate([
-      { url: PageKey.NavigationRootPage, isRoot: true, navigationOptions },
-      {
-        url: PageKey.AccountScheduledPayments,
-        isRoot: false,
-        navigationOptions: { ...navigationOptions, state: { activateScheduledTab: true } },
-      },
-    ]);
   }
 
   private processInternalTransfer(id: string): void {

@@ -8,39 +8,14 @@ import {
   EditScheduledPaymentActions,
   editScheduledPaymentSlice,
 } from '../../../data/scheduled-payments/edit-scheduled-payment.slice';
-import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
-import { EndToEndIdInputComponent } from '../../../design-system/inputs/payment-inputs/end-to-end-id-input.component';
+import { PaymentReferenceFormComponent } from '../../../design-system/inputs/payment-inputs/payment-reference-form.component';
 
 @Component({
   selector: 'page-edit-scheduled-payment-reference',
   hostDirectives: [HideTabBarDirective],
-  imports: [ActionPageComponent, EndToEndIdInputComponent, InputAutofocusDirective],
+  imports: [PaymentReferenceFormComponent],
   template: `
-    <zt-action-page
-      theme="v2"
-      heading="Enter reference"
-      actionText="Save"
-      [controlGroup]="form"
-      [actionButtonDisabled]="isSame()"
-      (action)="submit()"
-    >
-      <zt-end-to-end-id-input
-        #field
-        theme="v2"
-        [zt-input-autofocus]="field"
-        [controlGroup]="form"
-      />
-      <p class="font-secondary">
-        Add a reference to make this payment unique to the person or business receiving this
-        payment.
-      </p>
-    </zt-action-page>
-  `,
-  styles: `
-    p {
-      margin-top: var(--zt-space-4);
-    }
+    <zt-payment-reference-form [controlGroup]="form" [unchanged]="isSame()" (save)="submit()" />
   `,
 })
 export class EditScheduledPaymentReferencePage {

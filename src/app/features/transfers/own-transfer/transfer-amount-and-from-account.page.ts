@@ -11,52 +11,24 @@ import { selectSelectedInternalAccount } from '../../../data/accounts/accounts.s
 import { TransfersActions } from '../../../data/transfers/transfers.actions';
 import { transfersSelectors } from '../../../data/transfers/transfers.selectors';
 import { TransfersService } from '../../../data/transfers/transfers.service';
-import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { AccountSelectComponent } from '../../../design-system/inputs/account-select/account-select.component';
-import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
-import { AmountInputComponent } from '../../../design-system/inputs/payment-inputs/amount-input.component';
+import { AmountAndPayerFormComponent } from '../../../design-system/inputs/payment-inputs/amount-and-payer-form.component';
 import { TopUpService } from './top-up.service';
 
 /** How much goes into the own account that was chosen before, and from which one. */
 @Component({
   selector: 'page-transfer-amount-and-from-account',
-  imports: [
-    AccountSelectComponent,
-    ActionPageComponent,
-    AmountInputComponent,
-    InputAutofocusDirective,
-  ],
+  imports: [AmountAndPayerFormComponent],
   template: `
-    <zt-action-page
-      theme="v2"
+    <zt-amount-and-payer-form
+      accountSelectorTitle="Send money from..."
       [heading]="heading()"
       [controlGroup]="form"
-      [keyboardSuggestions]="suggestedAmounts()"
-      (action)="next()"
-    >
-      <zt-amount-input
-        #field
-        theme="v2"
-        [zt-input-autofocus]="field"
-        [disableAutoFocus]="!!amount.value"
-        [controlGroup]="form"
-      />
-      <zt-account-select
-        id="fromAccount"
-        label="From"
-        accountSelectorTitle="Send money from..."
-        [controlGroup]="form"
-        [accounts]="options()"
-        [defaultValue]="payer()"
-        (selectAccount)="selectPayer($event.id)"
-      />
-    </zt-action-page>
-  `,
-  styles: `
-    zt-account-select {
-      display: block;
-      margin-top: var(--zt-space-8);
-    }
+      [suggestedAmounts]="suggestedAmounts()"
+      [accounts]="options()"
+      [payer]="payer()"
+      (selectPayer)="selectPayer($event.id)"
+      (next)="next()"
+    />
   `,
 })
 export class TransferAmountAndFromAccountPage {
@@ -65,8 +37,7 @@ export class TransferAmountAndFromAccountPage {
   private readonly routingService = inject(RoutingService);
   private readonly transfersService = inject(TransfersService);
 
-  // The amount comes first: its suggestions go to the first control.
-  protected readonly amount = new FormControl('', { nonNullable: true });
+  private readonly amount = new FormControl('', { nonNullable: true });
   // Null is no choice to a select, the empty text would be one.
   private readonly fromAccount = new FormControl<string | null>(null);
   protected readonly form = new FormGroup({ amount: this.amount, fromAccount: this.fromAccount });

@@ -17,6 +17,7 @@ import { selectInsightsRefreshing } from '../../../data/insights/insights.select
 import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { getScheduleTrackingLabel } from '../../../data/payments/schedule-date-helpers';
 import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
+import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
 import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import { scheduledPaymentsSlice } from '../../../data/scheduled-payments/scheduled-payments.slice';
@@ -262,15 +263,7 @@ export class TransferReviewPage {
 
   private async leave(toSchedules: boolean, dialog: DialogData): Promise<void> {
     if (toSchedules) {
-      const forward = { animated: true, animationDirection: 'forward' } as const;
-      await this.routingService.setNavigationStackAndNavigate([
-        { url: PageKey.NavigationRootPage, isRoot: true, navigationOptions: forward },
-        {
-          url: PageKey.AccountScheduledPayments,
-          isRoot: false,
-          navigationOptions: { ...forward, state: { activateScheduledTab: true } },
-        },
-      ]);
+      await openScheduledPayments(this.routingService);
     } else {
       await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
     }

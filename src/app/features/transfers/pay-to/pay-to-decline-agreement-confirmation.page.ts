@@ -1,32 +1,18 @@
 import { Component, inject } from '@angular/core';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { ConfirmationComponent } from '../../../design-system/foundation/modal-frames/confirmation.component';
 import { PayToAgreementService } from './pay-to-agreement.service';
+import { PayToConfirmationComponent } from './pay-to-confirmation.component';
 
 @Component({
   selector: 'mb-pay-to-decline-agreement-confirmation',
   hostDirectives: [HideTabBarDirective],
-  imports: [ConfirmationComponent],
+  imports: [PayToConfirmationComponent],
   template: `
-    <mb-confirmation
-      showIcon
-      horizontalAlignButtons
-      heading="Just before you do this"
-      firstButtonText="Cancel"
-      secondButtonText="Decline"
-      [secondButtonIsSecondary]="false"
-      (firstButtonClick)="back()"
-      (secondButtonClick)="decline()"
-    >
+    <mb-pay-to-confirmation actionText="Decline" (confirmed)="decline()">
       <p>Once you decline, {{ merchant }} won't be able to charge your account.</p>
       <p>You will need to contact them to make sure you won't be charged any unexpected fees.</p>
-    </mb-confirmation>
-  `,
-  styles: `
-    p + p {
-      margin-top: var(--zt-space-4);
-    }
+    </mb-pay-to-confirmation>
   `,
 })
 export class PayToDeclineAgreementConfirmationPage {
@@ -39,10 +25,6 @@ export class PayToDeclineAgreementConfirmationPage {
     'merchantName',
     '',
   );
-
-  protected back(): void {
-    void this.routingService.navigateBackward();
-  }
 
   protected decline(): void {
     this.payToAgreementService.decline(this.actionId, this.id);

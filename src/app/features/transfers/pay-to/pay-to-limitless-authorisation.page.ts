@@ -6,24 +6,19 @@ import {
   defaultPayToMaximumAmount,
   defaultPayToMerchantName,
 } from '../../../data/pay-to/pay-to-helpers';
-import { ConfirmationComponent } from '../../../design-system/foundation/modal-frames/confirmation.component';
 import { PayToAgreementService } from './pay-to-agreement.service';
+import { PayToConfirmationComponent } from './pay-to-confirmation.component';
 
 /** Before the customer agrees to amounts that can change. */
 @Component({
   selector: 'page-pay-to-limitless-authorisation',
   hostDirectives: [HideTabBarDirective],
-  imports: [ConfirmationComponent],
+  imports: [PayToConfirmationComponent],
   template: `
-    <mb-confirmation
-      showIcon
-      horizontalAlignButtons
+    <mb-pay-to-confirmation
       heading="Before you authorise"
-      firstButtonText="Cancel"
-      secondButtonText="OK"
-      [secondButtonIsSecondary]="false"
-      (firstButtonClick)="back()"
-      (secondButtonClick)="authorise()"
+      actionText="OK"
+      (confirmed)="authorise()"
     >
       <p>
         This PayTo agreement has a variable transaction limit set by {{ merchant }}. This means you
@@ -33,12 +28,7 @@ import { PayToAgreementService } from './pay-to-agreement.service';
       <p>
         Tapping okay will authorise the agreement and allow {{ merchant }} to charge your account.
       </p>
-    </mb-confirmation>
-  `,
-  styles: `
-    p + p {
-      margin-top: var(--zt-space-4);
-    }
+    </mb-pay-to-confirmation>
   `,
 })
 export class PayToLimitlessAuthorisationPage {
@@ -54,10 +44,6 @@ export class PayToLimitlessAuthorisationPage {
   protected readonly maximum = currencyHelpers.formatToCurrency(
     this.routingService.getCurrentNavigationStateValue('maximumAmount', defaultPayToMaximumAmount),
   );
-
-  protected back(): void {
-    void this.routingService.navigateBackward();
-  }
 
   protected authorise(): void {
     this.payToAgreementService.authorise(this.actionId, this.id, this.merchant);

@@ -1,32 +1,18 @@
 import { Component, inject } from '@angular/core';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { ConfirmationComponent } from '../../../design-system/foundation/modal-frames/confirmation.component';
 import { PayToAgreementService } from './pay-to-agreement.service';
+import { PayToConfirmationComponent } from './pay-to-confirmation.component';
 
 @Component({
   selector: 'mb-pay-to-pause-agreement-confirmation',
   hostDirectives: [HideTabBarDirective],
-  imports: [ConfirmationComponent],
+  imports: [PayToConfirmationComponent],
   template: `
-    <mb-confirmation
-      showIcon
-      horizontalAlignButtons
-      heading="Just before you do this"
-      firstButtonText="Cancel"
-      secondButtonText="Pause"
-      [secondButtonIsSecondary]="false"
-      (firstButtonClick)="back()"
-      (secondButtonClick)="pause()"
-    >
+    <mb-pay-to-confirmation actionText="Pause" (confirmed)="pause()">
       <p>{{ merchant }} will temporarily stop charging your account.</p>
       <p>You will need to contact them to make sure you won't be charged any unexpected fees.</p>
-    </mb-confirmation>
-  `,
-  styles: `
-    p + p {
-      margin-top: var(--zt-space-4);
-    }
+    </mb-pay-to-confirmation>
   `,
 })
 export class PayToPauseAgreementConfirmationPage {
@@ -38,10 +24,6 @@ export class PayToPauseAgreementConfirmationPage {
     'merchantName',
     '',
   );
-
-  protected back(): void {
-    void this.routingService.navigateBackward();
-  }
 
   protected pause(): void {
     this.payToAgreementService.pause(this.id);
