@@ -18,7 +18,11 @@ import { savingsGoalHelper } from '../../../data/savings-goals/savings-goal-help
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { MoneyRainService } from '../../pay-cycle/public-widgets';
 import { InterestTiersService, PromotionService } from '../../rewards/public-widgets';
-import { ForceUpgradeService, SignOnType } from '../../upgrade/public-widgets';
+import {
+  CompatibilityBlockLevel,
+  ForceUpgradeService,
+  SignOnType,
+} from '../../upgrade/public-widgets';
 
 /** What the home page says of its own accord. Each notice decides for itself: none waits for another's data. */
 @Service()
@@ -54,24 +58,24 @@ export class StartUpNoticesService {
     true,
   );
 
-  /** Settled once the first notices of this log-in, if there are any, are on the screen. */
-  private first: Promise<unknown> = Promise.resolve();
+  /** This visit has brought a notice with a deadline: that is enough for one. */
+  private hasWarned = false;
 
   /** Once per log-in. */
   showFirst(): void {
-    this.first = Promise.allSettled([
-      this.interestTiersService.handleSavingBonusRateActionSheet(),
-      this.remindOfDeadline(),
-    ]);
+    void this.interestTiersService.handleSavingBonusRateActionSheet();
+    this.hasWarned = this.warn();
   }
 
-  private remindOfDeadline(): Promise<void> {
+  private warn(): boolean {
     const { refreshRemainingDays: days, refreshStatus } = this.refresh();
     if (refreshStatus === 'in_progress' && days !== null && days <= 30) {
-      return this.remindOfRefresh(days);
+      void this.remindOfRefresh(days);
+      return true;
     }
     const level = this.forceUpgradeService.checkCompatibilities(SignOnType.LOGIN);
-    return this.forceUpgradeService.showSoftBlockModal(level);
+    void this.forceUpgradeService.showSoftBlockModal(level);
+    return level !== CompatibilityBlockLevel.NOBLOCK;
   }
 
   /** The bank has questions; without answers the accounts will have to wait. */
@@ -87,10 +91,11 @@ export class StartUpNoticesService {
     }
   }
 
-  /** A moment after the home page has come into view. What finds a sheet open there waits for the next visit. */
+  /** A moment after the home page has come into view, unless there is something to read already. */
   async showAfterEntering(): Promise<void> {
-    await this.first;
-    if (await this.modalService.isModalOpen()) {
+    const { hasWarned } = this;
+    this.hasWarned = false;
+    if (hasWarned || (await this.modalService.isModalOpen())) {
       return;
     }
     this.moneyRain.playOnPayday();
