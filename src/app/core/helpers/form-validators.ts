@@ -32,7 +32,6 @@ export interface DateOfBirthResult {
 export const formValidators = {
   /** For selects, where the empty text can be a choice. */
   requiredNotNull: ({ value }: AbstractControl) => (value === null ? { required: true } : null),
-  requiredList: ({ value }: AbstractControl) => (value?.length === 0 ? { required: true } : null),
   nonAsciiCharacters: rule('nonAsciiCharacters', formHelpers.isAsciiOnly),
   mobileNumber: rule('mobileNumber', mobileHelpers.isValidMobileNumber),
   emailMobileNumber: rule(

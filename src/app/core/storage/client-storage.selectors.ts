@@ -40,7 +40,6 @@ export const clientStorageSelectors = {
     Boolean,
   ),
   selectIsPasswordUser: createSelector(selectLoginMethod, (method) => method === 'password'),
-  selectIsPasskeyUser: createSelector(selectLoginMethod, (method) => method === 'passkey'),
 
   /** Who moves money, and from which device: sent along with money movements. */
   selectAudit: createSelector(selectItems, ({ customerId, deviceUuid, userId }) => ({
