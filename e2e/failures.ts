@@ -2,7 +2,7 @@
 // the customer must find a way on, and nothing may happen twice. It runs on the build of the journeys:
 //
 //     node_modules/.bin/node e2e/failures.ts pay
-//     node_modules/.bin/node e2e/failures.ts join "POST onboarding"    # only these requests
+//     node_modules/.bin/node e2e/failures.ts join "POST .* lost"    # only these failures, by a regular expression
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
@@ -132,13 +132,18 @@ const waiting = 'zt-loading-spinner, zt-skeleton, ion-loading, [aria-busy="true"
 
 /** What lies on top when nothing loads any more. It must say something and offer a way on. */
 async function readScreen(page: Page): Promise<string> {
+  if (await page.locator('iframe').filter({ visible: true }).count()) {
+    return 'the page of another company';
+  }
   for (const mark of await page.locator(waiting).filter({ visible: true }).all()) {
     await mark.waitFor({ state: 'hidden', timeout: 30_000 });
   }
   const top = page.locator(layers).filter({ visible: true }).last();
+  // Some messages have no button, and go by themselves.
+  const wayOn = top.locator('button:enabled, a[href], [role="button"]').filter({ visible: true });
+  await wayOn.first().waitFor({ timeout: 15_000 });
   const text = (await top.innerText()).replace(/\s+/g, ' ').trim();
-  const waysOn = top.locator('button:enabled, a[href], [role="button"]').filter({ visible: true });
-  assert.ok(text && (await waysOn.count()), `no way on: ${page.url()} "${text}"`);
+  assert.ok(text, `an empty page: ${page.url()}`);
   return text.slice(0, 160);
 }
 
@@ -187,20 +192,23 @@ void test(name, async (t) => {
     await page.waitForLoadState('networkidle');
     requests = [...new Set((await app.requests()).slice(asked))];
     books = await app.books();
+    console.log(requests.join('\n'));
   });
 
-  for (const request of requests.filter((asked) => asked.includes(only))) {
+  for (const request of requests) {
     const [method, address] = request.split(' ');
     const path = address.replace(/[\da-f]{8}-[\da-f-]{27}/g, '*');
     for (const [way, failure] of Object.entries(ways)) {
-      if (method === 'GET' && way === 'is done, and the answer lost') {
-        continue; // the same as one that never arrives
+      const title = `${method} ${path} ${way}`;
+      // The lost answer to a question is the same as one that never arrives.
+      if (!title.match(only) || title.match(/^GET .* lost$/)) {
+        continue;
       }
-      await t.test(`${method} ${path} ${way}`, async () => {
+      await t.test(title, async () => {
         app.expectErrors(/Failed to load resource/);
         const page = await begin();
         await app.tellBank('next', { path, method, ...failure });
-        page.setDefaultTimeout(10_000);
+        page.setDefaultTimeout(6000);
         const arrived = await road.walk(page).then(
           () => true,
           () => false,

@@ -31,6 +31,11 @@ test('a customer who logs out comes back to the password', async () => {
   await button(page, 'Online banking password').click();
   await heading(page, 'Your password').waitFor();
   await assertAccessible(page);
+  app.expectErrors(/401/);
+  await app.tellBank('tokens', { expired: true }); // while the customer looked for the password
+  await enterPassword(page);
+  await page.getByText('Something went wrong!').waitFor();
+  await button(page, 'OK').click();
   await enterPassword(page);
   await enterCode(page, '111111');
   await page.getByText('Check the code is correct, then try again.').waitFor();

@@ -1,8 +1,21 @@
+import type { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
-import { catchError, concat, EMPTY, exhaustMap, mergeMap, Observable, of, switchMap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  EMPTY,
+  exhaustMap,
+  ignoreElements,
+  mergeMap,
+  Observable,
+  of,
+  switchMap,
+  tap,
+  throwError,
+} from 'rxjs';
 import { IdentityApiService } from '../../../core/api/identity/identity-api.service';
 import type { SecurityCodeSent, SessionReply } from '../../../core/api/identity/login-replies';
 import { httpErrorHelpers, toCallError } from '../../../core/errors/http-error-helpers';
@@ -61,7 +74,9 @@ export class MfaLoginEffects {
       attempt(this.actions$, (action) => {
         switch (action.type) {
           case '[MfaLogin] ChallengePassword':
-            return this.universalAuthService.challengePassword(action.payload).pipe(
+            return this.renewingToken(
+              this.universalAuthService.challengePassword(action.payload),
+            ).pipe(
               // This log-in sends no payload of the phone, so that a code always follows.
               switchMap((reply) =>
                 askForCode(reply as SecurityCodeSent, MfaLoginActions.challengePasswordSuccess),
@@ -71,7 +86,9 @@ export class MfaLoginEffects {
               ),
             );
           case '[MfaLogin] ChallengeCardPin':
-            return this.universalAuthService.challengeCardPin(action.payload).pipe(
+            return this.renewingToken(
+              this.universalAuthService.challengeCardPin(action.payload),
+            ).pipe(
               switchMap((reply) => askForCode(reply, MfaLoginActions.challengeCardPinSuccess)),
               catchError((error: unknown) => {
                 const errorMessage = getTextErrorMessageByCode(
@@ -85,18 +102,18 @@ export class MfaLoginEffects {
             );
           case '[MfaLogin] ChallengeCallCentreOtp': {
             const deviceId = this.steps.storage().deviceUuid ?? undefined;
-            return this.universalAuthService
-              .challengeCallCentreOtp({ ...action.payload, deviceId })
-              .pipe(
-                switchMap((reply) =>
-                  askForCode(reply, MfaLoginActions.challengeCallCentreOtpSuccess),
-                ),
-                catchError((error: unknown) => {
-                  const { message: errorMessage, code: errorCode } = toCallError(error);
-                  const payload = { errorCode, errorMessage };
-                  return of(MfaLoginActions.challengeCallCentreOtpError({ payload }));
-                }),
-              );
+            return this.renewingToken(
+              this.universalAuthService.challengeCallCentreOtp({ ...action.payload, deviceId }),
+            ).pipe(
+              switchMap((reply) =>
+                askForCode(reply, MfaLoginActions.challengeCallCentreOtpSuccess),
+              ),
+              catchError((error: unknown) => {
+                const { message: errorMessage, code: errorCode } = toCallError(error);
+                const payload = { errorCode, errorMessage };
+                return of(MfaLoginActions.challengeCallCentreOtpError({ payload }));
+              }),
+            );
           }
         }
       }),
@@ -178,6 +195,31 @@ export class MfaLoginEffects {
       }),
     ),
   );
+
+  /** The token that came with the customer's name ends if they take long. With another one the next try can work. */
+  private renewingToken<Reply>(call: Observable<Reply>): Observable<Reply> {
+    return call.pipe(
+      catchError((error: HttpErrorResponse) => {
+        const identity = toIdentity(this.mfaLogin().identity);
+        const renewal =
+          error.status === 401 && identity
+            ? this.universalAuthService.welcome({ identity })
+            : EMPTY;
+        return concat(
+          renewal.pipe(
+            tap(({ accessToken }) =>
+              this.store.dispatch(
+                TokensActions.setTokens({ payload: { accessToken, sessionToken: accessToken } }),
+              ),
+            ),
+            ignoreElements(),
+            catchError(() => EMPTY),
+          ),
+          throwError(() => error),
+        );
+      }),
+    );
+  }
 
   private finish(reply: SessionReply): Observable<Action> {
     const { authKey, email, mobileNumber: mobile, userId = '', username = '' } = reply;
