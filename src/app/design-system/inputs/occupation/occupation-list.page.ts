@@ -4,8 +4,10 @@ import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
 import {
   OccupationActions,
+  occupationSlice,
   selectOccupations,
 } from '../../../data/reference-data/occupation.slice';
+import { AlertTileComponent } from '../../display/alert-tile/alert-tile.component';
 import { SearchFilterComponent } from '../../display/search-filter/search-filter.component';
 
 interface OccupationItem {
@@ -19,7 +21,7 @@ interface OccupationItem {
  */
 @Component({
   selector: 'mb-page-occupation-list',
-  imports: [SearchFilterComponent],
+  imports: [AlertTileComponent, SearchFilterComponent],
   template: `
     <zt-search-filter
       [list]="list()"
@@ -27,7 +29,11 @@ interface OccupationItem {
       noResultsText="Can't find your occupation? Try searching for a more generic term."
       (selected)="choose($event)"
       (cancelled)="cancel()"
-    />
+    >
+      @if (error(); as error) {
+        <zt-alert-tile supplementaryContent [description]="error" retryable (retry)="load()" />
+      }
+    </zt-search-filter>
   `,
 })
 export class OccupationListPage implements OnInit {
@@ -37,11 +43,16 @@ export class OccupationListPage implements OnInit {
   private readonly modalService = inject(ModalService);
   private readonly occupations = this.store.selectSignal(selectOccupations);
 
+  protected readonly error = this.store.selectSignal(occupationSlice.selectOccupationsLoadError);
   protected readonly list = computed(() => ({
     items: this.occupations().map(({ id, description }) => ({ label: description, value: id })),
   }));
 
   ngOnInit(): void {
+    this.load();
+  }
+
+  protected load(): void {
     this.store.dispatch(OccupationActions.getOccupations());
   }
 

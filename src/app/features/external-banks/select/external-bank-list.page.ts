@@ -1,9 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { ExternalBanksActions } from '../../../data/external-banks/external-banks.actions';
 import { externalBanksSlice } from '../../../data/external-banks/external-banks.slice';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { SearchFilterComponent } from '../../../design-system/display/search-filter/search-filter.component';
 
 export interface ChosenBank {
@@ -14,7 +16,7 @@ export interface ChosenBank {
 /** Finds a bank among all that can be connected, and closes with it. */
 @Component({
   selector: 'page-external-bank-list',
-  imports: [SearchFilterComponent],
+  imports: [AlertTileComponent, SearchFilterComponent],
   template: `
     <zt-search-filter
       searchLabel="Search for banks"
@@ -26,6 +28,9 @@ export interface ChosenBank {
         <p supplementaryContent class="font-secondary">
           No results found - Your financial institution may not be supported right now.
         </p>
+      }
+      @if (failed()) {
+        <zt-alert-tile supplementaryContent [description]="errorText" retryable (retry)="load()" />
       }
     </zt-search-filter>
   `,
@@ -43,11 +48,19 @@ export class ExternalBankListPage {
   private readonly modalService = inject(ModalService);
 
   private readonly banks = this.store.selectSignal(externalBanksSlice.selectExternalBanks);
+  protected readonly failed = this.store.selectSignal(
+    externalBanksSlice.selectExternalBanksLoadError,
+  );
+  protected readonly errorText = DefaultErrorMessage;
   protected readonly items = computed(() =>
     this.banks().map(({ id, fullName }) => ({ label: fullName, value: id })),
   );
 
   constructor() {
+    this.load();
+  }
+
+  protected load(): void {
     this.store.dispatch(ExternalBanksActions.getExternalBanks());
   }
 
