@@ -22,10 +22,6 @@ const pages: Routes = [
     loadChildren: () =>
       import('../../features/upgrade/upgrade.routes').then((m) => m.appUnavailableRoutes),
   },
-  {
-    path: 'debug',
-    loadComponent: () => import('../debug/debug-info.page').then((m) => m.DebugInfoPage),
-  },
   { path: 'home', loadChildren: () => import('../home/home.routes').then((m) => m.homeRoutes) },
   {
     path: 'loading/:path',

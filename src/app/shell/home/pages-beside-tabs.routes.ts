@@ -1,7 +1,11 @@
 import { Routes } from '@angular/router';
 
-/** Pages of customers with an address of their own, outside /home. */
+/** Pages with an address outside /home that no start of the app needs. */
 const pagesBesideTabs: Routes = [
+  {
+    path: 'debug',
+    loadComponent: () => import('../debug/debug-info.page').then((m) => m.DebugInfoPage),
+  },
   {
     path: 'bills',
     loadChildren: () => import('../../features/bills/bills.routes').then((m) => m.billsRoutes),
