@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideMockActions } from '@ngrx/effects/testing';
 import { MockStore, provideMockStore } from '@ngrx/store/testing';
-import { NEVER } from 'rxjs';
+import { NEVER, Subject } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { PageKey } from '../../../core/routing/page-key';
 import type { Account } from '../../../data/accounts/account';
@@ -14,6 +14,7 @@ import {
   buildPayIdContact,
 } from '../../../data/contacts/new-contact';
 import { InternalOrExternal, PayIdType } from '../../../data/payments/payments';
+import { PaymentSenderService } from '../../../data/payments/payment-sender.service';
 import { PaymentsApiService } from '../../../data/payments/payments-api.service';
 import { SendMoneyStage } from './send-money-state';
 import { SendMoneyStore } from './send-money.store';
@@ -67,6 +68,36 @@ it.each([
   store.patchSendMoneyDetails({ reference: '123 456' });
   store.selectTo(second);
   expect(store.reference()).toBe(reference);
+});
+
+it('asks for the number of a bill after the customer went back from a payee with a reference', () => {
+  const store = setUp(InternalOrExternal.EXTERNAL);
+  store.selectTo(rent);
+  store.patchSendMoneyDetails({ reference: 'Unit 4', toExternalContact: null });
+  store.selectTo(tax);
+  expect(store.reference()).toBeNull();
+});
+
+it('takes the success of a payment that was left for no other', () => {
+  const store = setUp(InternalOrExternal.EXTERNAL);
+  const outcomes = [new Subject(), new Subject()];
+  let sent = 0;
+  vi.spyOn(TestBed.inject(PaymentSenderService), 'createPayment').mockImplementation(
+    () => outcomes[sent++] as never,
+  );
+  for (const paymentRequestId of ['first', 'second']) {
+    store.resetAllSendMoneyState();
+    store.patchSendMoneyDetails({
+      internalOrExternal: InternalOrExternal.EXTERNAL,
+      sendMoneyRequestId: paymentRequestId,
+    });
+    const request = { paymentRequestId };
+    store.createImmediateExternalPayment({ fromInternalAccount: spend, paymentRequestId, request });
+  }
+  outcomes[0].next({ status: 'sent', reply: {} });
+  expect([sent, store.processSendMoneySuccess()]).toEqual([2, false]);
+  outcomes[1].next({ status: 'sent', reply: {} });
+  expect(store.processSendMoneySuccess()).toBe(true);
 });
 
 it('takes the payee after a new one for a known one, and a PayID for now', () => {

@@ -291,9 +291,9 @@ export const SendMoneyStore = signalStore(
         const earlier = store.toExternalContact();
         const network = settlementSystemForContactType(contact.contactType);
         const cut = (text: string | null) => text && limitPaymentText(network, text);
-        // A bill's number is nobody else's reference.
-        const dropsReference =
-          earlier && !isSamePayee(earlier, contact) && (isBiller(earlier) || isBiller(contact));
+        // A bill's number is nobody else's reference, and a reference is no bill's number.
+        const isAnother = !earlier || !isSamePayee(earlier, contact);
+        const dropsReference = isAnother && (isBiller(earlier) || isBiller(contact));
         const payers = ownAccounts().filter(({ type }) =>
           accountHelpers.canAccountPayToExternal(type),
         );
@@ -301,6 +301,8 @@ export const SendMoneyStore = signalStore(
         patchState(store, {
           toExternalContact: contact,
           isNewContact,
+          // Asked once for each new payee.
+          addNewContactToAddressBook: false,
           description: cut(store.description()),
           reference: dropsReference ? null : cut(store.reference()),
           ...(isPayIdContact(contact) && noSchedule),

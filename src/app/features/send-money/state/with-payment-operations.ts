@@ -1,8 +1,8 @@
-import { inject } from '@angular/core';
+import { inject, Injector } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { patchState, signalStoreFeature, type, withMethods } from '@ngrx/signals';
+import { patchState, signalStoreFeature, type, watchState, withMethods } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
-import { distinct, exhaustMap, type Observable, tap } from 'rxjs';
+import { distinct, exhaustMap, Observable, takeUntil, tap } from 'rxjs';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { ownBankId } from '../../../data/accounts/accounts';
@@ -59,6 +59,18 @@ export function withPaymentOperations() {
       const globalStore = inject(Store);
       const trackingService = inject(TrackingService);
       const transfersService = inject(TransfersService);
+      const injector = inject(Injector);
+
+      /** The customer logged out or began anew: what comes in about this payment isn't about the next. */
+      const isLeft = (id: string) =>
+        new Observable<true>((subscriber) => {
+          const watch = watchState(
+            store,
+            ({ sendMoneyRequestId }) => sendMoneyRequestId !== id && subscriber.next(true),
+            { injector },
+          );
+          return () => watch.destroy();
+        });
 
       const operation = <Envelope extends PaymentEnvelope>({
         name,
@@ -72,6 +84,7 @@ export function withPaymentOperations() {
             exhaustMap((envelope) => {
               patchState(store, running(name));
               return send(envelope).pipe(
+                takeUntil(isLeft(envelope.paymentRequestId)),
                 tap((outcome) => {
                   if (outcome.status !== 'sent') {
                     patchState(store, toStatus(name, outcome), texts(outcome));
