@@ -252,6 +252,36 @@ test('own money moves the way it was turned, and a payment that lost its date go
   await balance(page, '+$4,258.60');
 });
 
+test('a payee stays who they are when the customer looks for another one and comes back', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page);
+  await paySaved(page, 'Priya');
+  const openPayees = () =>
+    page.locator('zt-review-payment').getByRole('button', { name: /Priya/ }).click();
+  const goBack = () =>
+    page.getByRole('button', { name: 'Go Back' }).filter({ visible: true }).last().click();
+
+  await openPayees();
+  await button(page, 'Open contact options for Priya').click();
+  await page.getByText('Rename contact').filter({ visible: true }).last().click();
+  await page.waitForURL('**/contact-rename');
+  await goBack();
+
+  await openPayees();
+  await button(page, 'Add new contact').click();
+  await page.getByText('PayID (mobile, email, ABN)').click();
+  await page.waitForURL('**/new-payid-contact');
+  await type(page, 'Enter PayID', 'nobody@example.com');
+  await button(page, 'Check PayID').click();
+  await page.getByText("Couldn't find the PayID").first().waitFor();
+  await goBack();
+
+  await button(page, 'Send money').click();
+  await closeReceipt(page, 'to Priya');
+  await balance(page, '+$4,208.60');
+});
+
 /** From the home page or an account's own to a transaction of the account. */
 async function repeat(page: Page, name: string, option: string): Promise<void> {
   await button(page, 'Accounts').click();

@@ -107,8 +107,7 @@ export class ContactSelectorComponent {
       icon: 'edit',
       label: 'Rename contact',
       type: 'primary',
-      onAction: (contact) =>
-        void this.navigation.renameContact(toContact(contact as ContactListItem)),
+      onAction: (contact) => void this.rename(contact as ContactListItem),
     },
     {
       icon: 'trash',
@@ -144,6 +143,14 @@ export class ContactSelectorComponent {
     }
     await this.actionSheetService.dismiss();
   };
+
+  /** On a page of its own, which the sheet would cover. */
+  private async rename(contact: ContactListItem): Promise<void> {
+    if (this.isModal()) {
+      await this.actionSheetService.dismiss();
+    }
+    await this.navigation.renameContact(toContact(contact));
+  }
 
   protected addNewContact(): void {
     void this.navigation.addNewContact();

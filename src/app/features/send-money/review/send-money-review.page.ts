@@ -92,6 +92,11 @@ export class SendMoneyReviewPage implements ViewWillEnter {
   ionViewWillEnter(): void {
     this.requestId = crypto.randomUUID();
     this.reportFailedAttempt();
+    // The customer may have asked about somebody else since, and come back.
+    const payee = this.sendMoneyStore.toExternalContact();
+    if (payee && !this.sendMoneyStore.hasLookedUpContact()) {
+      void this.sendMoneyService.lookupContact(payee);
+    }
   }
 
   protected change(property: ReviewProperty): void {

@@ -94,7 +94,7 @@ export class SendMoneyNavigationService implements SendMoneyStart {
 
   async addNewContact(): Promise<void> {
     const page = await this.modalPages.load('SendMoneyNewContactEntryPage');
-    await this.actionSheetService.create({ page }, {}, false);
+    await this.actionSheetService.create({ page });
   }
 
   addNewBsbContact = () => this.routingService.navigateForward(PageKey.SendMoneyNewBsbContactPage);
