@@ -1,5 +1,6 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { idOf } from '../sandbox/data/ids.ts';
 import { useApp } from './app.ts';
 import { button, enterCode, enterPassword, heading, logIn, openTab, sayWho } from './log-in.ts';
 import { openLink, pretendPhone, tapPushMessage } from './phone.ts';
@@ -97,4 +98,28 @@ test('a message about a payment opens nothing before the log-in, and the payment
   }
   // The sheet of the last message went with its page.
   await page.locator('ion-modal').waitFor({ state: 'detached' });
+});
+
+test('a low balance message leads to its top-up, also by way of the log-in', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await openPhone();
+  const asked = page.waitForRequest(/minimum-balance-alerts$/);
+  await logInOnPhone(page);
+  const [bills, spend] = ['12345702', '12345678'].map((number) => idOf(`account ${number}`));
+  const url = (await asked).url().replace(/[^/]+$/, `${bills}/minimum-balance-alert`);
+  const headers = await (await asked).allHeaders();
+  await page.request.post(url, { headers, data: { amount: 2000 } });
+  const topUp = { preselectedAmount: 900, preselectedFromAccountId: spend };
+  await page.request.patch(url, { headers, data: topUp });
+
+  await page.reload();
+  await tapPushMessage(page, { deep_link: 'minimum-balance-alerts', account_id: bills });
+  await button(page, 'Sign in').click();
+  await enterPassword(page);
+  await heading(page, 'Enter amount to Shared Bills').waitFor();
+  await button(page, 'Next').last().click();
+  await app.tellBank('next', { path: 'accounts/*/transactions/payment', lost: 'reply' });
+  await button(page, 'Send money').click();
+  await page.getByText('Money sent').waitFor();
+  await page.locator('page-account-list').getByText('+$2,047.82').waitFor();
 });
