@@ -1,6 +1,14 @@
-import { booleanAttribute, Component, computed, input, OnInit, output } from '@angular/core';
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  CUSTOM_ELEMENTS_SCHEMA,
+  input,
+  OnInit,
+  output,
+} from '@angular/core';
 import type { RangeCustomEvent } from '@ionic/angular';
-import { IonRange } from '@ionic/angular/ion-range';
+import { defineCustomElement } from '@ionic/core/components/ion-range.js';
 import { BaseFormControl } from '../../inputs/base-form-control/base-form-control';
 
 /** Where the value is now: while it moves (`ztChange`) and when it is let go (`ztSlideEnd`). */
@@ -15,7 +23,8 @@ export interface SliderMove {
  */
 @Component({
   selector: 'zt-slider',
-  imports: [IonRange],
+  // The element itself: its wrapper would bring all of Angular's forms into the start.
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
   template: `
     @if (readonly()) {
       <meter
@@ -105,6 +114,11 @@ export class SliderComponent extends BaseFormControl implements OnInit {
   readonly ztSlideEnd = output<SliderMove>();
 
   protected readonly position = computed(() => Number(this.value() ?? this.min()));
+
+  constructor() {
+    super();
+    defineCustomElement();
+  }
 
   override ngOnInit(): void {
     super.ngOnInit();
