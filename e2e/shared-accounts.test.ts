@@ -89,7 +89,7 @@ test('one customer invites another, who accepts: once each, though both answers 
 
   await shown(sam, 'From José Moreau').click();
   await tap(sam, 'Decline invitation');
-  await sam.getByLabel(/Block future invitations from José Moreau/).check({ force: true });
+  await shown(sam, 'Block future invitations from José Moreau').click();
   await tap(sam, 'Yes, Decline');
   await shown(sam, 'From José Moreau').waitFor({ state: 'detached' });
 });
