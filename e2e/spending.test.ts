@@ -20,9 +20,13 @@ test('what a merchant got in an earlier month adds up from its payments', async 
   await button(page, 'See all: Cash Flow').click();
   await button(page, 'Skip').click();
   await heading(page, 'Cash Flow').last().waitFor();
-  await button(page, 'previous period').click();
-  await button(page, 'previous period').click();
-  const days = await shown(page).locator('mb-in-and-out-frequency-navigator h2').innerText();
+  const chosen = shown(page).locator('mb-in-and-out-frequency-navigator h2');
+  for (let months = 0; months < 2; months++) {
+    const before = await chosen.innerText();
+    await button(page, 'previous period').click();
+    await chosen.filter({ hasNotText: before }).waitFor();
+  }
+  const days = await chosen.innerText();
   await page.getByRole('link', { name: /^Money out/ }).click();
   await page.getByText('You spent').waitFor();
   assert.ok((await shown(page).innerText()).includes(days), 'the month that was chosen');
