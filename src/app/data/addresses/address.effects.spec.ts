@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
+import { AuthActions } from '../../core/store/auth.actions';
 import { addressNotFoundCode } from './addresses';
 import { provideAddressState } from './address-state';
 import { AddressActions, addressSlice } from './address.slice';
@@ -74,4 +75,15 @@ it('reads a validated address, and says when there is none', () => {
     validated: false,
     validateError: 'Please enter a valid address',
   });
+});
+
+it('forgets where the customer lives with the logout, also what is still on its way', () => {
+  const { store, state, request } = setUp();
+  store.dispatch(
+    AddressActions.searchAddressSuccess({ payload: ['12 Smith St, Carlton VIC 3053'] }),
+  );
+  store.dispatch(AddressActions.searchAddress({ payload: '12 Smith' }));
+  store.dispatch(AuthActions.logout());
+  expect(request('?query=12%20Smith').cancelled).toBe(true);
+  expect(state()).toMatchObject({ searchResults: [], searching: false });
 });

@@ -4,6 +4,7 @@ import { mapResponse } from '@ngrx/operators';
 import { EMPTY, switchMap } from 'rxjs';
 import { AddressApiService } from './address-api.service';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { AuthActions } from '../../core/store/auth.actions';
 import { AddressActions } from './address.slice';
 
 /** Whatever is asked newly, or forgotten, drops the answer that is still on its way. */
@@ -19,6 +20,7 @@ export class AddressEffects {
         AddressActions.startSearch,
         AddressActions.resetSearchState,
         AddressActions.resetAddressState,
+        AuthActions.logout,
       ),
       switchMap((action) =>
         action.type === AddressActions.searchAddress.type
@@ -43,6 +45,7 @@ export class AddressEffects {
         AddressActions.startSearch,
         AddressActions.resetValidateState,
         AddressActions.resetAddressState,
+        AuthActions.logout,
       ),
       switchMap((action) =>
         action.type === AddressActions.validateAddress.type

@@ -7,6 +7,7 @@ import {
   props,
 } from '@ngrx/store';
 import type { Address } from './address';
+import { AuthActions } from '../../core/store/auth.actions';
 import { operation } from '../../core/store/operation';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
 
@@ -60,6 +61,7 @@ export const addressSlice = createFeature({
     on(
       AddressActions.startSearch,
       AddressActions.resetAddressState,
+      AuthActions.logout,
       (): AddressState => initialState,
     ),
     on(AddressActions.searchAddress, (state): AddressState => ({ ...state, ...search.running })),
