@@ -40,10 +40,12 @@ test('with a passkey the app logs in by itself; after a logout it waits to be as
   await heading(page, 'Security check').waitFor();
 });
 
-/** What the settings will store when the customer turns it on. */
+/** What the settings store when the customer turns it on: in both copies, or the newer one forgets it. */
 async function preferFace(page: Page): Promise<void> {
   await page.evaluate(() => {
-    localStorage.setItem('CapacitorStorage.isBiometricsPreferred', '{"value":true}');
+    for (const copy of ['', 'CapacitorStorage.']) {
+      localStorage.setItem(`${copy}isBiometricsPreferred`, '{"value":true}');
+    }
   });
 }
 

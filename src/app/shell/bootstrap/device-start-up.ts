@@ -1,5 +1,5 @@
 import { ErrorHandler, inject, Injector, runInInjectionContext } from '@angular/core';
-import { NavigationError, Router } from '@angular/router';
+import { NavigationEnd, NavigationError, Router } from '@angular/router';
 import { Capacitor } from '@capacitor/core';
 import { Store } from '@ngrx/store';
 import { catchError, delay, EMPTY, filter, first, startWith, switchMap, timer } from 'rxjs';
@@ -80,13 +80,16 @@ async function followLinks(): Promise<void> {
   }
 }
 
-/** So that the first dialog does not keep the customer waiting, when the start is long over. */
+/** Once the customer goes on: the first dialog may have to say that there is no connection any more. */
 function loadDialogsAhead(): void {
   const overlayControllers = inject(OverlayControllers);
   const loadGenericDialog = inject(GENERIC_DIALOG);
-  setTimeout(async () => {
-    await Promise.allSettled([overlayControllers.popovers(), loadGenericDialog()]);
-  }, 8000);
+  inject(Router)
+    .events.pipe(
+      first((event) => event instanceof NavigationEnd),
+      delay(500),
+    )
+    .subscribe(() => void Promise.allSettled([overlayControllers.popovers(), loadGenericDialog()]));
 }
 
 /** While the customer types who they are, the next steps arrive: a tap then waits for nobody but the bank. */
