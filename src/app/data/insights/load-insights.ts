@@ -24,16 +24,19 @@ import { InsightsActions } from './insights.actions';
 import { selectInsightsGottenOrError } from './insights.selectors';
 import { TransactionEnrichmentStore } from './transaction-enrichment.store';
 
-/** What the home page shows, once per log-in. */
+/** What the home page shows at once, and what decides about its tiles. */
 export function loadInsights(): void {
   const store = inject(Store);
   store.dispatch(InsightsActions.getInsights());
-  store.dispatch(InsightsActions.getInsightsInterest());
   store.dispatch(AnnouncementsActions.getAnnouncements());
   if (inject(FeatureFlagService).isFeatureEnabled('cashFlowReleased')) {
     inject(TransactionEnrichmentStore).getEnrichmentServicesAvailable();
   }
-  // For the accounts and periods that the customer chose: the copy on the device may name others.
+}
+
+/** The figures of its tiles, for the accounts and periods that the customer chose: the device's copy may name others. */
+export function loadPeriods(): void {
+  const store = inject(Store);
   const loggedOut$ = inject(Actions).pipe(ofType(AuthActions.logout));
   const preferences$ = store
     .select(selectCustomerPreferencesResponded)

@@ -36,7 +36,7 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave, 
   constructor() {
     inject(LoadingManagerService).loadingStartTime = new Date();
     // The code of the next page arrives beside its data. Where it can't, the router will tell.
-    void preloadHome().catch(() => undefined);
+    void Promise.all([import('./insights-tab.routes'), preloadHome()]).catch(() => undefined);
   }
 
   ionViewWillEnter(): void {

@@ -3,6 +3,7 @@ import { loginRoutes } from '../../features/auth/auth.routes';
 import { homePagesRoutes } from './home-pages.routes';
 import { provideLoggedInState } from './logged-in-state';
 import { tabs } from './tabs';
+import { TabsRootPage } from './tabs-root.page';
 
 const tabPages = tabs.filter(({ loadChildren }) => loadChildren);
 
@@ -15,7 +16,7 @@ export const homeRoutes: Routes = [
       { path: '', pathMatch: 'full', redirectTo: 'tabs' },
       {
         path: 'tabs',
-        loadComponent: () => import('./tabs-root.page').then((m) => m.TabsRootPage),
+        component: TabsRootPage,
         children: [
           ...tabPages.slice(0, 1).map(({ path }) => ({
             path: '',

@@ -20,7 +20,8 @@ import { MoneySystemPreferencesStore } from '../../data/set-aside/money-system-p
 import { ProductsActions } from '../../data/products/products.slice';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
 import { ProfileActions, selectIsTfnSupplied } from '../../data/tax-file-number/profile.slice';
-import { homeCanStand$, loadInsights } from '../../data/insights/load-insights';
+import { InsightsActions } from '../../data/insights/insights.actions';
+import { homeCanStand$, loadInsights, loadPeriods } from '../../data/insights/load-insights';
 import { ChatActions } from '../../data/chat/chat.slice';
 import { ChatLauncher } from './chat-launcher';
 import { fetchPages } from './fetch-pages';
@@ -45,11 +46,6 @@ export const firstLoads: (() => void)[] = [
   // The to-dos wait for them.
   () => inject(AchievementActionService).getAchievementsAndReferral(),
   () => inject(Store).dispatch(CustomerDetailsActions.getCustomerDetails()),
-  () => inject(PayCycleStore).getPayCycles(),
-  () => {
-    void inject(AppleWalletService).init();
-    void inject(GoogleWalletProvisioningService).init();
-  },
 ];
 
 /**
@@ -59,6 +55,9 @@ export const firstLoads: (() => void)[] = [
  *     () => inject(Store).dispatch(PlantsActions.getPlants()),
  */
 const laterLoads: (() => void)[] = [
+  loadPeriods,
+  () => inject(PayCycleStore).getPayCycles(),
+  () => inject(Store).dispatch(InsightsActions.getInsightsInterest()),
   () => inject(Store).dispatch(CardsActions.getCards()),
   () => inject(Store).dispatch(ContactsActions.getAllContacts()),
   () => inject(Store).dispatch(AccountsActions.getSavingsGoals()),
@@ -84,6 +83,10 @@ const laterLoads: (() => void)[] = [
     if (inject(FeatureFlagService).isFeatureEnabled('chat', true)) {
       inject(Store).dispatch(ChatActions.getChatHash());
     }
+  },
+  () => {
+    void inject(AppleWalletService).init();
+    void inject(GoogleWalletProvisioningService).init();
   },
   fetchPages,
 ];

@@ -60,6 +60,9 @@ import { UsualHeightDirective } from './usual-height.directive';
 /** Milliseconds until the page speaks of its own accord, once the customer has seen it. */
 const noticePause = 1000;
 
+/** How many modules a tall phone shows without scrolling. */
+const firstModules = 3;
+
 /** The first page after every log-in: how much is there, what needs doing, what came in and went out. */
 @Component({
   selector: 'page-insights-dashboard',
@@ -117,7 +120,12 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
 
   private readonly preferences = this.store.selectSignal(selectDashboardPreferences);
   private readonly available = inject(AvailableModulesService).modules;
-  protected readonly modules = computed(() => arrange(this.available(), this.preferences()));
+  private readonly modules = computed(() => arrange(this.available(), this.preferences()));
+  private readonly hasEntered = signal(false);
+  /** Those below the screen follow when the balance is there. */
+  protected readonly shownModules = computed(() =>
+    this.hasEntered() ? this.modules() : this.modules().slice(0, firstModules),
+  );
 
   private readonly hasFerrowHomeLoanOnly = this.store.selectSignal(
     selectHasFerrowHomeLoanAccountsOnly,
@@ -152,6 +160,7 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   }
 
   ionViewDidEnter(): void {
+    this.hasEntered.set(true);
     const { loadingStartTime } = this.loadingManager;
     if (loadingStartTime) {
       this.loadingManager.loadingStartTime = null;
