@@ -1,8 +1,18 @@
-import { ErrorHandler, inject, Injector, runInInjectionContext } from '@angular/core';
-import { NavigationEnd, NavigationError, Router } from '@angular/router';
+import { DOCUMENT, ErrorHandler, inject, Injector, runInInjectionContext } from '@angular/core';
+import { NavigationError, Router } from '@angular/router';
 import { Capacitor } from '@capacitor/core';
 import { Store } from '@ngrx/store';
-import { catchError, delay, EMPTY, filter, first, startWith, switchMap, timer } from 'rxjs';
+import {
+  catchError,
+  delay,
+  EMPTY,
+  filter,
+  first,
+  fromEvent,
+  startWith,
+  switchMap,
+  timer,
+} from 'rxjs';
 import { environment } from '../../core/config/environment';
 import { CmsActions } from '../../core/content/cms.actions';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
@@ -80,15 +90,12 @@ async function followLinks(): Promise<void> {
   }
 }
 
-/** Once the customer goes on: the first dialog may have to say that there is no connection any more. */
+/** Soon after the first tap: the first dialog may have to say that there is no connection any more. */
 function loadDialogsAhead(): void {
   const overlayControllers = inject(OverlayControllers);
   const loadGenericDialog = inject(GENERIC_DIALOG);
-  inject(Router)
-    .events.pipe(
-      first((event) => event instanceof NavigationEnd),
-      delay(500),
-    )
+  fromEvent(inject(DOCUMENT), 'click', { capture: true })
+    .pipe(first(), delay(500))
     .subscribe(() => void Promise.allSettled([overlayControllers.popovers(), loadGenericDialog()]));
 }
 
