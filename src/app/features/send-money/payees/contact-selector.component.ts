@@ -138,7 +138,7 @@ export class ContactSelectorComponent {
       await this.navigation.nextStage(this.stage());
       return;
     }
-    if (this.lacksReference()) {
+    if (this.sendMoneyStore.lacksBillNumber()) {
       await this.routingService.navigateForward(PageKey.SendMoneyEditReferencePage);
     }
     await this.actionSheetService.dismiss();
@@ -165,11 +165,6 @@ export class ContactSelectorComponent {
       ? this.sendMoneyStore.toInternalAccount()
       : this.sendMoneyStore.fromInternalAccount(),
   );
-
-  private lacksReference(): boolean {
-    const { externalContactBpayDetails, isBpay, reference } = this.sendMoneyStore;
-    return isBpay() && !externalContactBpayDetails()?.bpayCrn && !reference();
-  }
 
   private onSelectGetTrackingName(item: ListItem): string {
     if (!this.isTransfer()) {

@@ -137,6 +137,11 @@ export class SendMoneyReviewPage implements ViewWillEnter {
       void this.scheduleButtons()?.onSelectTransferStart();
       return;
     }
+    if (store.lacksBillNumber()) {
+      // The customer has left the page that asked for it.
+      void this.routingService.navigateForward(PageKey.SendMoneyEditReferencePage);
+      return;
+    }
     const settlementSystem = store.settlementSystem();
     store.patchSendMoneyDetails({ ...initialOperationStatuses, otp: null });
     void this.routingService.navigateToLoading({

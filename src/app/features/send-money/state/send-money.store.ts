@@ -112,6 +112,10 @@ export const SendMoneyStore = signalStore(
       externalContactBsbDetails: computed(() => contactBsbDetails(contact())),
       externalContactBpayDetails: computed(() => contactBpayDetails(contact())),
       externalContactPayIdDetails: computed(() => contactPayIdDetails(contact())),
+      /** The biller was saved without one, and the customer has not typed it yet. */
+      lacksBillNumber: computed(
+        () => isBpay() && !contactBpayDetails(contact())?.bpayCrn && !store.reference(),
+      ),
 
       processSendMoneyErrorCode,
       processSendMoneyErrorMessage: status('ErrorMessage'),

@@ -78,7 +78,7 @@ export class StageOrderService {
       if (confirmsPayee && store.isNewContact() && store.toExternalContact()) {
         return SendMoneyStage.ReviewNewContact;
       }
-      if (store.isBpay() && !store.externalContactBpayDetails()?.bpayCrn && !store.reference()) {
+      if (store.lacksBillNumber()) {
         return SendMoneyStage.VariableReference;
       }
       return this.hasOnlyOnePayer()
