@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { DialogService } from '../../../core/overlays/dialog.service';
 import type { ScheduledRecurringOptions } from '../../../data/scheduled-payments/scheduled-transfer';
 import { ScheduleChooserService } from './schedule-chooser.service';
 import { ScheduleRecurringButtonsComponent } from './schedule-recurring-buttons.component';
@@ -27,6 +28,8 @@ interface Answers {
   /** One after the other. */
   endings?: (string | null)[];
   count?: number | null;
+  /** To the question whether the repeats may go. */
+  payOnce?: boolean;
   endDate?: string | null;
 }
 
@@ -49,6 +52,10 @@ async function schedule(data: ScheduledRecurringOptions, answers: Answers, withR
           chooseNumberOfPayments: answer('count', answers.count),
           chooseEndDate: answer('end date', answers.endDate),
         },
+      },
+      {
+        provide: DialogService,
+        useValue: { query: answer('pay once', answers.payOnce ? 'Pay once, today' : 'Go back') },
       },
     ],
   });
@@ -78,7 +85,13 @@ it('asks how a payment on another day repeats, and works out its end', async () 
 
 it.each<[string, ScheduledRecurringOptions, Answers, ScheduledRecurringOptions | undefined]>([
   ['the same day again', repeating({}), { date: today }, undefined],
-  ['today', repeating({ transferDate: '2025-07-20' }), { date: today }, once],
+  ['today', repeating({ transferDate: '2025-07-20' }), { date: today, payOnce: true }, once],
+  [
+    'today, but not without its repeats',
+    repeating({ transferDate: '2025-07-20' }),
+    { date: today, payOnce: false },
+    undefined,
+  ],
   [
     'a day after the end that was chosen',
     repeating({ transferDate: '2025-07-20', endDate: '2025-08-20' }),

@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 import { format } from 'date-fns';
 import { ApiDateFormat, ScheduledFrequency, ScheduleEndOption } from '../../../core/model/dates';
+import { DialogService } from '../../../core/overlays/dialog.service';
 import { scheduleDateHelpers } from '../../../data/payments/schedule-date-helpers';
 import type { ScheduledRecurringOptions } from '../../../data/scheduled-payments/scheduled-transfer';
 import { ScheduleButtonsComponent } from './schedule-buttons.component';
@@ -43,6 +44,7 @@ const notRepeating = {
 })
 export class ScheduleRecurringButtonsComponent {
   private readonly chooser = inject(ScheduleChooserService);
+  private readonly dialogService = inject(DialogService);
 
   readonly data = input<ScheduledRecurringOptions | null>();
   readonly withRecurring = input(true);
@@ -96,6 +98,10 @@ export class ScheduleRecurringButtonsComponent {
     if (transferDate === before.transferDate && (isFrequencySelected || isToday)) {
       return;
     }
+    const repeats = !!frequency && frequency !== ScheduledFrequency.Never;
+    if (isToday && repeats && !(await this.agreesToPayOnce())) {
+      return;
+    }
     if (!this.withRecurring() || isToday) {
       this.change({ transferDate, ...notRepeating });
       return;
@@ -117,6 +123,18 @@ export class ScheduleRecurringButtonsComponent {
       this.schedule.update((schedule) => ({ ...schedule, ...moved }));
       await this.recurringClicked();
     }
+  }
+
+  private async agreesToPayOnce(): Promise<boolean> {
+    const payOnce = 'Pay once, today';
+    const answer = await this.dialogService.query({
+      type: 'info',
+      title: "This payment won't repeat any more",
+      message: 'What goes out today is paid once. To keep the repeats, choose a later date.',
+      buttonsStacked: true,
+      buttons: [{ text: payOnce }, { text: 'Go back', secondary: true }],
+    });
+    return answer === payOnce;
   }
 
   private async chooseEnding(frequency: ScheduledFrequency): Promise<void> {
