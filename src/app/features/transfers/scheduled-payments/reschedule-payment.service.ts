@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { format } from 'date-fns';
+import { format, isLastDayOfMonth, parseISO } from 'date-fns';
 import { firstValueFrom } from 'rxjs';
 import { UserCancelledErrorMessage } from '../../../core/errors/default-texts';
 import { ApiDateFormat, ScheduledFrequency } from '../../../core/model/dates';
@@ -37,6 +37,12 @@ import { transferFlowTexts } from '../own-transfer/transfer-flow-texts';
 
 const { buildScheduledBpayRequest, buildScheduledExternalTransferRequest, cleanScheduledRequest } =
   scheduledPaymentRequestBuilders;
+
+const countedInMonths: readonly ScheduledFrequency[] = [
+  ScheduledFrequency.Monthly,
+  ScheduledFrequency.Quarterly,
+  ScheduledFrequency.HalfYearly,
+];
 
 const failureTitle = "Sorry, we couldn't switch where you pay from";
 
@@ -150,7 +156,7 @@ export class ReschedulePaymentService {
     void this.routingService.navigateToLoading<Outcome>({
       loadingText: 'Just a sec...',
       load: () => this.replace(payment, from, to),
-      loadedAction: (outcome) => void this.finish(outcome as Outcome),
+      loadedAction: (outcome) => void this.finish(payment, outcome as Outcome),
     });
   }
 
@@ -245,7 +251,7 @@ export class ReschedulePaymentService {
     }
   }
 
-  private async finish(outcome: Outcome): Promise<void> {
+  private async finish(payment: ScheduledTransfer, outcome: Outcome): Promise<void> {
     this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
     if (outcome === 'cancelled') {
       await this.routingService.navigateBackward();
@@ -256,7 +262,17 @@ export class ReschedulePaymentService {
       { url: PageKey.NavigationRootPage, isRoot: true },
       { url: PageKey.AccountScheduledPayments, isRoot: false },
     ]);
-    await this.dialogService.show(outcomes[outcome]);
+    const day = outcome === 'done' && dayThatMayHaveMoved(payment);
+    await this.dialogService.show(
+      day
+        ? {
+            type: 'info',
+            title: 'Updated',
+            message: `This payment goes out on the ${day}th from now on, in longer months too.`,
+            buttons: [{ text: 'OK' }],
+          }
+        : outcomes[outcome],
+    );
   }
 
   private handleOnlySaveAccountsExists(): void {
@@ -275,6 +291,16 @@ export class ReschedulePaymentService {
       ],
     });
   }
+}
+
+/**
+ * The bank counts the months from the first payment. What is due at the end of a short month may belong to
+ * the 31st, which the new payment doesn't know.
+ */
+function dayThatMayHaveMoved({ frequency, nextTransferDate }: ScheduledTransfer): number | null {
+  const date = parseISO(nextTransferDate.slice(0, 10));
+  const day = date.getDate();
+  return countedInMonths.includes(frequency) && isLastDayOfMonth(date) && day < 31 ? day : null;
 }
 
 const isDueToday = (payment: ScheduledTransfer) =>
