@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideMockActions } from '@ngrx/effects/testing';
-import { NEVER, of, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import type { PaymentLimits } from './payment-limits';
 import { PaymentLimitsApiService } from './payment-limits-api.service';
 import { PaymentLimitsStore } from './payment-limits.store';
@@ -40,4 +40,22 @@ it.each([
   store.updatePaymentLimits({ externalTransferLimit: 10_000 });
   expect(store.updatePaymentLimitsLoaded()).toBe(isUpdated);
   expect(!!store.updatePaymentLimitsError()).toBe(!isUpdated);
+});
+
+it('keeps a new limit when an older answer comes late', () => {
+  const asked = new Subject<PaymentLimits>();
+  TestBed.configureTestingModule({
+    providers: [
+      provideMockActions(NEVER),
+      {
+        provide: PaymentLimitsApiService,
+        useValue: { updatePaymentLimits: () => of(limits(10_000)), getPaymentLimits: () => asked },
+      },
+    ],
+  });
+  const store = TestBed.inject(PaymentLimitsStore);
+  store.getPaymentLimits();
+  store.updatePaymentLimits({ externalTransferLimit: 10_000 });
+  asked.next(limits(5000));
+  expect(store.paymentLimits()).toEqual(limits(10_000));
 });

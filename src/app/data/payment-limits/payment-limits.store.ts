@@ -54,9 +54,15 @@ export const PaymentLimitsStore = signalStore(
     getPaymentLimits: rxMethod<void>(
       switchMap(() => {
         patchState(store, load.running);
+        const updatedBefore = store.updatePaymentLimitsResponse();
         return api.getPaymentLimits().pipe(
           tapResponse({
-            next: (paymentLimits) => patchState(store, { paymentLimits, ...load.succeeded }),
+            next: (loaded) => {
+              // A limit that was changed meanwhile is newer than this answer.
+              const updated = store.updatePaymentLimitsResponse();
+              const paymentLimits = updated === updatedBefore ? loaded : updated;
+              patchState(store, { paymentLimits, ...load.succeeded });
+            },
             error: (failed) =>
               patchState(store, load.failed(httpErrorHelpers.getErrorMessage(failed))),
           }),
