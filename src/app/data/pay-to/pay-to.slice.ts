@@ -129,7 +129,9 @@ export const payToSlice = createFeature({
     on(PayToActions.payToActionSuccess, (state, { payload }): PayToState => ({
       ...state,
       action: { ...noAction, completed: true },
-      agreementDetails: payload,
+      // The customer may look at another one by now.
+      agreementDetails:
+        state.agreementDetails?.id === payload.id ? payload : state.agreementDetails,
     })),
     on(PayToActions.payToActionError, (state, { payload }): PayToState => ({
       ...state,

@@ -49,6 +49,9 @@ export class PayToAgreementService {
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
+  private readonly shownAgreement = this.store.selectSignal(
+    payToSelectors.selectPayToAgreementDetails,
+  );
 
   openAuthoriseDialog(actionId: string, id: string, merchant: Merchant): void {
     this.confirm(
@@ -167,8 +170,11 @@ export class PayToAgreementService {
       await this.dialogService.show({ message: 'Saved', withButtons: false });
       return;
     }
-    // The customer may have gone on to another page meanwhile.
-    if (this.routingService.getCurrentNavigation()?.url === PageKey.PayToAgreementDetailsPage) {
+    // The customer may have gone on to another page meanwhile, or to another agreement.
+    if (
+      this.shownAgreement()?.id === id &&
+      this.routingService.getCurrentNavigation()?.url === PageKey.PayToAgreementDetailsPage
+    ) {
       void this.routingService.navigateBackward();
     }
     await this.dialogService.show(DefaultErrorDialog);
