@@ -19,6 +19,7 @@ import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
 import { CmsContentVersion, CmsDataService } from '../../core/content/cms-data.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { callEffect } from '../../core/store/call-effect';
+import { MoEngageEventName, MoEngageService } from '../../device/mo-engage.service';
 import { TrackingContentId, TrackingEventName } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AppleWalletService } from './apple-wallet.service';
@@ -50,6 +51,7 @@ export class WalletEffects {
   private readonly googleWalletProvisioningService = inject(GoogleWalletProvisioningService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
+  private readonly moEngageService = inject(MoEngageService);
   private readonly cmsDataService = inject(CmsDataService);
   private readonly availableCards = inject(Store).selectSignal(selectAvailableCards);
 
@@ -86,9 +88,9 @@ export class WalletEffects {
   readonly addApplePaymentPassSuccess$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CardsActions.addApplePaymentPassSuccess),
-      tap(() => {
+      tap(({ payload: cardId }) => {
         void this.dialogService.show(applePayReadyDialog);
-        this.trackDigitalWallet();
+        this.trackDigitalWallet(cardId, 'Apple wallet');
       }),
       mergeMap(() => [CardsActions.addApplePaymentPassReset(), CardsActions.refreshCards()]),
     ),
@@ -260,9 +262,9 @@ export class WalletEffects {
   readonly addCardToGoogleWalletSuccess$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CardsActions.addCardToGoogleWalletSuccess),
-      tap(() => {
+      tap(({ cardId }) => {
         void this.dialogService.show(googlePayReadyDialog);
-        this.trackDigitalWallet();
+        this.trackDigitalWallet(cardId, 'Google wallet');
       }),
       mergeMap(() => [CardsActions.addCardToGoogleWalletReset(), CardsActions.refreshCards()]),
     ),
@@ -285,9 +287,15 @@ export class WalletEffects {
     return card !== undefined && (card.balance ?? 0) >= 0;
   }
 
-  private trackDigitalWallet(): void {
+  private trackDigitalWallet(cardId: string, wallet: 'Apple wallet' | 'Google wallet'): void {
     void this.trackingService.trackEvent(TrackingEventName.DigitalWallet, {
       contentId: TrackingContentId.Onboarding,
+    });
+    const card = this.availableCards().find((available) => available.cardId === cardId);
+    void this.moEngageService.trackEvent(MoEngageEventName.ADDED_TO_WALLET, {
+      account_number_lst4: card?.cardNumber,
+      account_type: card?.accountType,
+      wallet_type: wallet,
     });
   }
 }

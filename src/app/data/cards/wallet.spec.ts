@@ -5,6 +5,7 @@ import { of } from 'rxjs';
 import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
 import { CmsDataService } from '../../core/content/cms-data.service';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { MoEngageService } from '../../device/mo-engage.service';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { accountsFeature } from '../accounts/accounts.slice';
@@ -25,6 +26,7 @@ it.each([
   ['draws on an account in debt', -0.01, encrypted, { added: true }, /You'll need at least/],
 ])('a card for the Google wallet %s', async (_, balance, reply, answer, told) => {
   const show = vi.fn();
+  const tellEngagementService = vi.fn();
   const provisionCard = vi.fn(async () => answer);
   TestBed.configureTestingModule({
     providers: [
@@ -36,6 +38,7 @@ it.each([
       { provide: SessionAwareApiClient, useValue: { post: () => of(reply) } },
       { provide: CmsDataService, useValue: { version: 3 } },
       { provide: TrackingService, useValue: { trackEvent: vi.fn() } },
+      { provide: MoEngageService, useValue: { trackEvent: tellEngagementService } },
       { provide: MbCardsService, useValue: {} },
       { provide: AppleWalletService, useValue: {} },
       {
@@ -80,6 +83,17 @@ it.each([
   expect(provisionCard).toHaveBeenCalledTimes(balance < 0 || !('opc' in reply) ? 0 : 1);
   expect(show.mock.calls.map(([{ message }]) => message)).toEqual(
     told ? [expect.stringMatching(told)] : [],
+  );
+  expect(tellEngagementService.mock.calls.map(([, attributes]) => attributes)).toEqual(
+    told?.test('ready to use')
+      ? [
+          {
+            account_number_lst4: '4242',
+            account_type: 'TRANSACTION',
+            wallet_type: 'Google wallet',
+          },
+        ]
+      : [],
   );
   const { addCardToGoogleWalletInitiated, addCardToGoogleWalletError } = store.selectSignal(
     cardsSlice.selectCardsState,

@@ -33,6 +33,11 @@ import { loadReferralCampaign } from '../../data/referral/load-referral-campaign
  * second belongs to the `laterLoads`.
  */
 export const firstLoads: (() => void)[] = [
+  // No request: the first page that opens already asks which cards the phone's wallet can take.
+  () => {
+    void inject(AppleWalletService).init();
+    void inject(GoogleWalletProvisioningService).init();
+  },
   () => {
     inject(Store).dispatch(CustomerPreferencesActions.getCustomerPreferences());
     inject(Store).dispatch(CustomerDetailsActions.getCustomerFinancialCrimeStatus());
@@ -83,10 +88,6 @@ const laterLoads: (() => void)[] = [
     if (inject(FeatureFlagService).isFeatureEnabled('chat', true)) {
       inject(Store).dispatch(ChatActions.getChatHash());
     }
-  },
-  () => {
-    void inject(AppleWalletService).init();
-    void inject(GoogleWalletProvisioningService).init();
   },
   fetchPages,
 ];
