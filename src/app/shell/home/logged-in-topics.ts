@@ -134,7 +134,6 @@ export const provideTopics = () => [
   providePromotionsState(),
   provideChatState(),
   provideEmailVerificationState(),
-  provideEffects(OfferCallEffects),
   provideEffects(OfferCallEffects, SurveyEffects),
   provideSecurityHubState(),
   provideFinancialCrimeState(),
