@@ -4,8 +4,8 @@ export type FeatureFlags = Record<string, { enabled: boolean; value?: string }>;
 /** Flags that are not listed take the app's own defaults. */
 export function seedFlags(): FeatureFlags {
   return {
-    // No bank's logo is hidden.
     achievementsVisibilityTimestamp: { enabled: true, value: '2020-01-01T00:00:00Z' },
+    // No bank's logo is hidden.
     bankLogoHiddenIds: { enabled: true, value: '' },
     cashFlowReleased: { enabled: true },
     accountInterestTiers: { enabled: true },
@@ -13,7 +13,8 @@ export function seedFlags(): FeatureFlags {
     editPaymentLimits: { enabled: true },
     emailVerification: { enabled: true },
     enableConfirmationOfPayee: { enabled: true },
-    floatingChatButton: { enabled: true, value: '{"routes":["/home/tabs/insights"]}' },
+    // Home has a button of its own.
+    floatingChatButton: { enabled: true, value: '{"routes":["/home/tabs/settings"]}' },
     manageOffsetAccounts: { enabled: true },
     minimumBalance: { enabled: true },
     openBankingSharedData: { enabled: true },

@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { ScheduledFrequency } from '../../core/model/dates';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
 import { cleanDirectEntryText } from '../payments/payment-helpers';
 import { PaymentType, SettlementSystem } from '../payments/payments';
+import { getScheduleTrackingLabel } from '../payments/schedule-date-helpers';
 import { scheduledPaymentRequestBuilders } from '../scheduled-payments/scheduled-payment-request-builders';
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import { scheduledPaymentsSlice } from '../scheduled-payments/scheduled-payments.slice';
@@ -55,7 +55,7 @@ export class OtpValidatePaymentService {
     this.trackingService.trackAnonymousEvent(
       AnalyticsCategory.scheduledPayment,
       isBpay ? 'BPay' : 'BSB and Acc no',
-      scheduleLabel(options),
+      getScheduleTrackingLabel(options?.endDate, options?.frequency, options?.numberOfTransfers),
     );
     if (isBpay) {
       this.store.dispatch(
@@ -167,19 +167,4 @@ function requestIdFor({
     }
   }
   return crypto.randomUUID();
-}
-
-function scheduleLabel(options: ScheduledRecurringOptions | null): string {
-  const { endDate, frequency, numberOfTransfers } = options ?? {};
-  if (!frequency) {
-    return 'init';
-  }
-  const end = numberOfTransfers
-    ? ', number of transfers set'
-    : endDate
-      ? ', end date set'
-      : frequency === ScheduledFrequency.Never
-        ? ''
-        : ', no end set';
-  return `repeating ${frequency}${end}`;
 }

@@ -1,5 +1,6 @@
 import { booleanAttribute, Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { map } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
@@ -30,6 +31,7 @@ interface ChatButtonFlag {
   `,
 })
 export class FloatingChatButtonComponent {
+  private readonly router = inject(Router);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -44,9 +46,10 @@ export class FloatingChatButtonComponent {
   private readonly flagsInitialised = toSignal(
     this.featureFlagService.identityFeatureFlagsInitialised$,
   );
+  /** Where the customer arrived: a log-in opens "/home", which leads on to its first tab. */
   private readonly currentRoute = toSignal(
-    this.routingService.routeChanged().pipe(map(({ url }) => url)),
-    { initialValue: this.routingService.getCurrentNavigation()?.url ?? '' },
+    this.routingService.routeNavigationEnd().pipe(map(() => this.router.url)),
+    { initialValue: this.router.url },
   );
 
   protected readonly classes = computed(() =>

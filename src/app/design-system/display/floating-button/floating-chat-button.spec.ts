@@ -1,7 +1,8 @@
 import { Component, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { provideStore } from '@ngrx/store';
 import { render, screen } from '@testing-library/angular';
-import { BehaviorSubject, map, Subject } from 'rxjs';
+import { of, Subject } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { uiSlice } from '../../../core/store/ui.slice';
@@ -10,8 +11,8 @@ import { VisibilityService } from '../../foundation/back-to-top/visibility.servi
 import { FloatingChatButtonDirective } from './floating-chat-button.directive';
 
 async function chat({ enabled = true, routes = [] as string[] } = {}) {
-  const flagsInitialised = new BehaviorSubject(true);
-  const url$ = new Subject<string>();
+  const router = { url: '/home/tabs/insights' };
+  const arrived = new Subject<void>();
   const track = vi.fn();
   const opened = vi.fn();
   const shouldStart = signal(true);
@@ -31,24 +32,24 @@ async function chat({ enabled = true, routes = [] as string[] } = {}) {
       {
         provide: FeatureFlagService,
         useValue: {
-          identityFeatureFlagsInitialised$: flagsInitialised,
+          identityFeatureFlagsInitialised$: of(true),
           isFeatureEnabled: () => enabled,
           getFeatureFlagJsonValue: () => ({ routes }),
         },
       },
-      {
-        provide: RoutingService,
-        useValue: {
-          routeChanged: () => url$.pipe(map((url) => ({ url }))),
-          getCurrentNavigation: () => ({ url: '/home/tabs/insights' }),
-        },
-      },
+      { provide: Router, useValue: router },
+      { provide: RoutingService, useValue: { routeNavigationEnd: () => arrived } },
       { provide: TrackingService, useValue: { trackButton: track } },
     ],
   });
   const button = () => screen.queryByRole('button', { name: 'Open chat' });
   const settle = () => fixture.whenStable();
-  return { fixture, flagsInitialised, url$, track, opened, shouldStart, button, settle };
+  const open = async (url: string) => {
+    router.url = url;
+    arrived.next();
+    await settle();
+  };
+  return { fixture, open, track, opened, shouldStart, button, settle };
 }
 
 it('is there from login to logout, and tells where the chat was opened', async () => {
@@ -83,12 +84,10 @@ it.each([
   ['/home/tabs/insights', '/home/tabs/insights?tab=1', false],
   ['/cards.*', '/cards/list', false],
 ])('the pattern %s for the page %s: %s', async (pattern, url, shown) => {
-  const { button, url$, settle } = await chat({ routes: [pattern, '/start'] });
+  const { button, open } = await chat({ routes: [pattern, '/start'] });
   await vi.waitFor(() => expect(document.querySelector('.zt-floating-chat')).not.toBeNull());
-  url$.next('/start');
-  await settle();
+  await open('/start');
   expect(button()).not.toBeNull();
-  url$.next(url);
-  await settle();
+  await open(url);
   expect(button() !== null).toBe(shown);
 });
