@@ -1,8 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import { catchError, exhaustMap, map, mergeMap, of, switchMap, tap } from 'rxjs';
-import { IdentityApiService } from '../../core/api/identity/identity-api.service';
+import { type Action, Store } from '@ngrx/store';
+import { catchError, exhaustMap, map, mergeMap, Observable, of, switchMap, tap } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { SomethingWentWrongDialog } from '../../core/errors/default-texts';
 import { httpErrorHelpers, toCallError } from '../../core/errors/http-error-helpers';
@@ -19,6 +18,7 @@ import { PasskeyFailure, PasskeyService } from '../../device/passkey.service';
 import { TrackingContentId, TrackingEventName } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { LoginSteps } from '../login/login-steps.service';
+import { PasskeyActivation } from '../login/passkey-activation.service';
 import { PasskeyFailures } from '../login/passkey-failures.service';
 import { OnboardingProgressSection } from '../onboarding/onboarding-codes';
 import { OnboardingActions } from '../onboarding/onboarding.actions';
@@ -33,8 +33,8 @@ export class IdentityManagementEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly userService = inject(UserService);
-  private readonly universalAuthService = inject(IdentityApiService);
   private readonly passkeyService = inject(PasskeyService);
+  private readonly passkeyActivation = inject(PasskeyActivation);
   private readonly passkeyFailures = inject(PasskeyFailures);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly trackingService = inject(TrackingService);
@@ -168,52 +168,56 @@ export class IdentityManagementEffects {
   readonly passkeyPair$ = createEffect(() =>
     this.actions$.pipe(
       ofType(IdentityManagementActions.passkeyPair),
-      exhaustMap(() => {
-        const { registerDeviceResponse, mobileNumber } = this.state();
-        const username = formatters.unformatMobileNumber(mobileNumber ?? '');
-        return this.passkeyService.passkeyPair(registerDeviceResponse ?? {}, username).pipe(
-          map(({ attestation }) =>
-            IdentityManagementActions.activateDeviceV2({ payload: attestation }),
-          ),
-          catchError((error: PasskeyFailure) => {
-            const payload = this.passkeyFailures.explain(
-              error,
-              'IdentityManagementEffects.passkeyPair$',
-            );
-            return of(IdentityManagementActions.activateDeviceV2Error({ payload }));
-          }),
-        );
-      }),
+      exhaustMap(() =>
+        this.passkeyActivation.hasSucceeded(this.deviceId()).pipe(
+          switchMap((succeeded) => (succeeded ? this.rememberPasskey() : this.makePasskey())),
+          catchError((error: unknown) => of(activationFailed(error))),
+        ),
+      ),
     ),
   );
 
   readonly activateDeviceV2$ = createEffect(() =>
     this.actions$.pipe(
       ofType(IdentityManagementActions.activateDeviceV2),
-      exhaustMap(({ payload: attestation }) => {
-        const deviceId = this.deviceId() ?? '';
-        return this.universalAuthService.v2ActivateDevice({ attestation, deviceId }).pipe(
-          switchMap(() =>
-            this.steps.remember({
-              username: usernameOf(this.accessToken()),
-              deviceUuid: deviceId,
-            }),
-          ),
-          mergeMap((stored) => [
-            stored,
-            OnboardingActions.saveProgress({ payload: deviceId }),
-            IdentityManagementActions.activateDeviceV2Success(),
-          ]),
-          catchError((error: unknown) => {
-            const { message } = toCallError(error);
-            return of(
-              IdentityManagementActions.activateDeviceV2Error({ payload: { message, title } }),
-            );
-          }),
-        );
-      }),
+      exhaustMap(({ payload: attestation }) =>
+        this.passkeyActivation.activate(attestation, this.deviceId() ?? '').pipe(
+          switchMap(() => this.rememberPasskey()),
+          catchError((error: unknown) => of(activationFailed(error))),
+        ),
+      ),
     ),
   );
+
+  private makePasskey(): Observable<Action> {
+    const { registerDeviceResponse, mobileNumber } = this.state();
+    const username = formatters.unformatMobileNumber(mobileNumber ?? '');
+    return this.passkeyService.passkeyPair(registerDeviceResponse ?? {}, username).pipe(
+      map(({ attestation }) =>
+        IdentityManagementActions.activateDeviceV2({ payload: attestation }),
+      ),
+      catchError((error: PasskeyFailure) => {
+        const payload = this.passkeyFailures.explain(
+          error,
+          'IdentityManagementEffects.passkeyPair$',
+        );
+        return of(IdentityManagementActions.activateDeviceV2Error({ payload }));
+      }),
+    );
+  }
+
+  private rememberPasskey(): Observable<Action> {
+    const deviceUuid = this.deviceId() ?? '';
+    return this.steps
+      .remember({ username: usernameOf(this.accessToken()), deviceUuid })
+      .pipe(
+        mergeMap((stored) => [
+          stored,
+          OnboardingActions.saveProgress({ payload: deviceUuid }),
+          IdentityManagementActions.activateDeviceV2Success(),
+        ]),
+      );
+  }
 
   private registration() {
     const { deviceName } = this.appMetadataService.metadata;
@@ -221,4 +225,9 @@ export class IdentityManagementEffects {
       payload: { deviceName, type: DeviceType.FIDO2 },
     });
   }
+}
+
+function activationFailed(error: unknown): Action {
+  const payload = { message: toCallError(error).message, title };
+  return IdentityManagementActions.activateDeviceV2Error({ payload });
 }

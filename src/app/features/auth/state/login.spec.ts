@@ -16,6 +16,7 @@ import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
 import { coreReducers } from '../../../core/store/core-state';
 import { selectTokensState, TokensActions } from '../../../core/store/tokens.slice';
+import { UiActions } from '../../../core/store/ui.slice';
 import { PasskeyService } from '../../../device/passkey.service';
 import { PingMfaService } from '../../../device/ping-mfa.service';
 import { provideAuthState } from './provide-auth-state';
@@ -83,13 +84,14 @@ async function logIn({ bank, store, actions }: ReturnType<typeof setUp>) {
   return code.request;
 }
 
-it('answers the security code with what the first factor gave, and opens the session', async () => {
+it('answers the security code with what the first factor gave, and counts as a log-in', async () => {
   const app = setUp();
   const { url, body } = await logIn(app);
 
   expect(url).toBe('/api/challenge/otp?nonce=a%2Bb&state=e&session=c%26d');
   expect(body).toEqual({ flowId: 'flow', otpValue: '987654' });
   expect(app.store.selectSignal(authSlice.selectAuthenticated)()).toBe(true);
+  expect(app.actions).toContainEqual(UiActions.logInCounter({ payload: 1 }));
 });
 
 it('has the tokens and the id of the device before anything is loaded for the customer', async () => {
@@ -253,6 +255,23 @@ it.each([
   await vi.waitFor(() => expect(actions.at(-1)).toEqual(AuthActions.sendPasskeyChallengeSuccess()));
   const items = store.selectSignal(clientStorageSelectors.selectClientStorage)();
   expect(items.loginMethod ?? undefined).toBe(loginMethod);
+});
+
+it('makes no second passkey where the answer about the first got lost', async () => {
+  const clientDataJSON = btoa('{"origin":"https://bank.example"}');
+  const attestation = JSON.stringify({ response: { clientDataJSON } });
+  const { actions, bank, store } = setUp({ ...browser, passkeyPair: () => of({ attestation }) });
+  const offline = new ProgressEvent('error');
+  store.dispatch(AuthActions.registerPasskeyAndPair());
+  bank.expectOne('/api/v2/device').flush({ deviceId: 'd2' });
+  bank.expectOne('/api/v2/device/d2/activate').error(offline);
+  bank.expectOne('/api/v2/devices?deviceUuid=d2').error(offline);
+  expect(store.selectSignal(authSlice.selectActivatePasskeyErrorMessage)()).toBeTruthy();
+
+  store.dispatch(AuthActions.registerPasskeyAndPair());
+  bank.expectOne('/api/v2/devices?deviceUuid=d2').flush([{ deviceUuid: 'd2' }]);
+  await vi.waitFor(() => expect(actions.at(-1)).toEqual(AuthActions.activatePasskeySuccess()));
+  bank.expectNone('/api/v2/device');
 });
 
 it('does not take a passkey challenge for a session', () => {

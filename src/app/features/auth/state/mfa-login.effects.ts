@@ -200,7 +200,8 @@ export class MfaLoginEffects {
   private renewingToken<Reply>(call: Observable<Reply>): Observable<Reply> {
     return call.pipe(
       catchError((error: HttpErrorResponse) => {
-        const identity = toIdentity(this.mfaLogin().identity);
+        // Nobody is asked for a name on a device that knows its customer.
+        const identity = toIdentity(this.mfaLogin().identity) || this.steps.storage().username;
         const renewal =
           error.status === 401 && identity
             ? this.universalAuthService.welcome({ identity })
@@ -234,7 +235,7 @@ export class MfaLoginEffects {
         providerAlias: ProviderAlias.ping,
         resetDeviceId: true,
       }),
-      of(MfaLoginActions.challengeOtpSuccess()),
+      of(this.steps.countLogin(), MfaLoginActions.challengeOtpSuccess()),
     );
   }
 }

@@ -14,7 +14,6 @@ import {
   timeout,
 } from 'rxjs';
 import { AuthService } from '../../../core/api/identity/auth.service';
-import { IdentityApiService } from '../../../core/api/identity/identity-api.service';
 import type { PasskeyChallengeReply } from '../../../core/api/identity/login-replies';
 import { UserService } from '../../../data/onboarding/user.service';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
@@ -29,6 +28,7 @@ import { selectAccessToken, TokensActions } from '../../../core/store/tokens.sli
 import { UiActions } from '../../../core/store/ui.slice';
 import { PasskeyFailure, PasskeyService } from '../../../device/passkey.service';
 import { attempt } from './login-attempt';
+import { PasskeyActivation } from '../../../data/login/passkey-activation.service';
 import { PasskeyFailures } from '../../../data/login/passkey-failures.service';
 import { LoginSteps } from '../../../data/login/login-steps.service';
 import { mfaLoginSlice } from './mfa-login.slice';
@@ -44,9 +44,9 @@ export class PasskeyEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly authService = inject(AuthService);
-  private readonly universalAuthService = inject(IdentityApiService);
   private readonly userService = inject(UserService);
   private readonly passkeyService = inject(PasskeyService);
+  private readonly passkeyActivation = inject(PasskeyActivation);
   private readonly passkeyFailures = inject(PasskeyFailures);
   private readonly appMetadataService = inject(AppMetadataService);
   private readonly steps = inject(LoginSteps);
@@ -144,7 +144,23 @@ export class PasskeyEffects {
   readonly registerPasskeyAndPair$ = createEffect(() =>
     this.actions$.pipe(
       ofType(AuthActions.registerPasskeyAndPair),
-      attempt(this.actions$, () => this.registerDevice(AuthActions.pairPasskey())),
+      attempt(this.actions$, () => {
+        const { registerDevice } = this.auth();
+        return this.passkeyActivation.hasSucceeded(registerDevice?.deviceId).pipe(
+          switchMap((succeeded) =>
+            succeeded
+              ? concat(
+                  of(AuthActions.registerPasskeySuccess({ payload: registerDevice! })),
+                  this.rememberPasskey(registerDevice!.deviceId),
+                )
+              : this.registerDevice(AuthActions.pairPasskey()),
+          ),
+          catchError((error: unknown) => {
+            const { message, code } = toCallError(error);
+            return of(AuthActions.registerPasskeyError({ message, code }));
+          }),
+        );
+      }),
     ),
   );
 
@@ -183,19 +199,8 @@ export class PasskeyEffects {
       ofType(AuthActions.activatePasskey),
       attempt(this.actions$, ({ payload: attestation }) => {
         const deviceId = this.auth().deviceId ?? '';
-        return this.universalAuthService.v2ActivateDevice({ attestation, deviceId }).pipe(
-          switchMap(() =>
-            this.steps.remember({
-              deviceUuid: deviceId,
-              username: usernameOf(this.accessToken()),
-              loginMethod: LoginMethod.passkey,
-            }),
-          ),
-          mergeMap((stored) => [
-            stored,
-            AuthActions.authorizeAccess(),
-            AuthActions.activatePasskeySuccess(),
-          ]),
+        return this.passkeyActivation.activate(attestation, deviceId).pipe(
+          switchMap(() => this.rememberPasskey(deviceId)),
           catchError((error: unknown) => of(pairingFailed(toCallError(error).message))),
         );
       }),
@@ -250,6 +255,23 @@ export class PasskeyEffects {
         }),
       );
     });
+  }
+
+  /** From now on it logs the customer in on this device. */
+  private rememberPasskey(deviceUuid: string): Observable<Action> {
+    return this.steps
+      .remember({
+        deviceUuid,
+        username: usernameOf(this.accessToken()),
+        loginMethod: LoginMethod.passkey,
+      })
+      .pipe(
+        mergeMap((stored) => [
+          stored,
+          AuthActions.authorizeAccess(),
+          AuthActions.activatePasskeySuccess(),
+        ]),
+      );
   }
 
   private registerDevice(...next: Action[]): Observable<Action> {
