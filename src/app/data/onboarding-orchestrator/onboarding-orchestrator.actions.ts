@@ -5,7 +5,7 @@ import type {
   OnboardingUserDetailsField,
 } from './user-details';
 
-const failure = props<{ error: string }>;
+const failure = props<{ error: string; errorCode: string }>;
 
 export const OnboardingOrchestratorActions = createActionGroup({
   source: 'Onboarding Orchestrator',
@@ -15,13 +15,13 @@ export const OnboardingOrchestratorActions = createActionGroup({
     CreateUserDetailsError: failure(),
     GetUserDetails: props<{ request: { fields: OnboardingUserDetailsField[] } }>(),
     GetUserDetailsSuccess: props<{ userDetails: OnboardingUserDetails }>(),
-    GetUserDetailsError: failure(),
+    GetUserDetailsError: props<{ error: string }>(),
     UpdateUserDetails: props<{ request: OnboardingUserDetails }>(),
     UpdateUserDetailsSuccess: emptyProps(),
     UpdateUserDetailsError: failure(),
     GetUserMilestones: props<{ userDetailId: string }>(),
     GetUserMilestonesSuccess: props<{ response: OnboardingMilestones }>(),
-    GetUserMilestonesError: props<{ error: string; errorCode: string }>(),
+    GetUserMilestonesError: failure(),
     HydrateUserDetailsWithIdvDetails: emptyProps(),
     HydrateUserDetailsWithIdvDetailsSuccess: emptyProps(),
     HydrateUserDetailsWithIdvDetailsError: failure(),

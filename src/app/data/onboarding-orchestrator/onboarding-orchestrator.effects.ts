@@ -38,8 +38,8 @@ export class OnboardingOrchestratorEffects {
         OnboardingOrchestratorActions.getUserMilestones(response),
         remember({ userDetailId: response.userDetailId }),
       ],
-      failure: ({ message }) =>
-        OnboardingOrchestratorActions.createUserDetailsError({ error: message }),
+      failure: ({ message, code }) =>
+        OnboardingOrchestratorActions.createUserDetailsError({ error: message, errorCode: code }),
     },
   );
 
@@ -52,8 +52,8 @@ export class OnboardingOrchestratorEffects {
         OnboardingOrchestratorActions.getUserMilestones({ userDetailId: this.userDetailId }),
         OnboardingOrchestratorActions.updateUserDetailsSuccess(),
       ],
-      failure: ({ message }) =>
-        OnboardingOrchestratorActions.updateUserDetailsError({ error: message }),
+      failure: ({ message, code }) =>
+        OnboardingOrchestratorActions.updateUserDetailsError({ error: message, errorCode: code }),
     },
   );
 
@@ -96,8 +96,11 @@ export class OnboardingOrchestratorEffects {
         OnboardingOrchestratorActions.getUserMilestones({ userDetailId: this.userDetailId }),
         OnboardingOrchestratorActions.hydrateUserDetailsWithIdvDetailsSuccess(),
       ],
-      failure: ({ message }) =>
-        OnboardingOrchestratorActions.hydrateUserDetailsWithIdvDetailsError({ error: message }),
+      failure: ({ message, code }) =>
+        OnboardingOrchestratorActions.hydrateUserDetailsWithIdvDetailsError({
+          error: message,
+          errorCode: code,
+        }),
     },
   );
 

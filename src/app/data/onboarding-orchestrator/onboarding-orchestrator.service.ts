@@ -48,6 +48,12 @@ const milestoneToPageMap: Record<OnboardingMilestone, PageKey> = {
 /** Where a person ends up when the next question can't be found out. */
 type Leave = () => Promise<void>;
 
+interface Outcome {
+  done: boolean;
+  error: string | null;
+  code: string | null;
+}
+
 /** What the identity service may know more of than the app does. */
 const identityMilestones: OnboardingMilestone[] = [
   'aboutYouCompleted',
@@ -108,6 +114,7 @@ export class OnboardingOrchestratorService {
       (state) => ({
         done: state.userDetailsUpdateSuccess,
         error: state.userDetailsUpdateError,
+        code: state.userDetailsUpdateErrorCode,
       }),
     );
   }
@@ -119,6 +126,7 @@ export class OnboardingOrchestratorService {
       (state) => ({
         done: state.userDetailsHydrateWithIdvDataSuccess,
         error: state.userDetailsHydrateWithIdvDataError,
+        code: state.userDetailsHydrateWithIdvDataErrorCode,
       }),
       leave,
     );
@@ -145,7 +153,7 @@ export class OnboardingOrchestratorService {
 
   private async sendAndNavigate(
     action: Action,
-    outcomeOf: (state: OnboardingOrchestratorState) => { done: boolean; error: string | null },
+    outcomeOf: (state: OnboardingOrchestratorState) => Outcome,
     leave: Leave = this.goBackWithError,
   ): Promise<void> {
     await this.showLoading();
@@ -155,7 +163,7 @@ export class OnboardingOrchestratorService {
       return done || !!error;
     });
     if (state && outcomeOf(state).error) {
-      await leave();
+      await this.turnBack(outcomeOf(state).code, leave);
     } else if (state) {
       await this.computeOnboardingNavigation(leave);
     }
@@ -169,17 +177,24 @@ export class OnboardingOrchestratorService {
     if (!state) {
       return;
     }
-    const { userMilestones, userMilestonesGetErrorCode } = state;
-    if (userMilestonesGetErrorCode === FeatureErrorCode.OnboardingUserDetailsExpired) {
-      await this.resetSignUpService.resetProgress();
-    } else if (userMilestonesGetErrorCode === FeatureErrorCode.OnboardingVersionOutdated) {
-      await this.routingService.navigateBackward();
-      await this.displayOnboardingForcedUpgradeDialog();
-    } else if (!userMilestones) {
-      await leave();
-    } else {
+    const { userMilestones, userMilestonesGetErrorCode, userDetailsCreateErrorCode } = state;
+    if (userMilestones) {
       const next = milestones.find((milestone) => !userMilestones[milestone]);
       await this.openMilestone(next, leave);
+    } else {
+      await this.turnBack(userMilestonesGetErrorCode || userDetailsCreateErrorCode, leave);
+    }
+  }
+
+  /** Another try helps neither an application that has expired nor an app that is too old. */
+  private async turnBack(errorCode: string | null, leave: Leave): Promise<void> {
+    if (errorCode === FeatureErrorCode.OnboardingUserDetailsExpired) {
+      await this.resetSignUpService.resetProgress();
+    } else if (errorCode === FeatureErrorCode.OnboardingVersionOutdated) {
+      await this.routingService.navigateBackward();
+      await this.displayOnboardingForcedUpgradeDialog();
+    } else {
+      await leave();
     }
   }
 

@@ -1,4 +1,5 @@
 import { createFeature, createReducer, createSelector, on } from '@ngrx/store';
+import type { CallError } from '../../core/errors/call-error';
 import { AuthActions } from '../../core/store/auth.actions';
 import { operation } from '../../core/store/operation';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
@@ -15,6 +16,7 @@ const create = operation({
   loading: 'userDetailsCreating',
   done: 'userDetailsCreateSuccess',
   error: 'userDetailsCreateError',
+  errorCode: 'userDetailsCreateErrorCode',
 });
 const get = operation({
   loading: 'userDetailsGetting',
@@ -25,11 +27,13 @@ const update = operation({
   loading: 'userDetailsUpdating',
   done: 'userDetailsUpdateSuccess',
   error: 'userDetailsUpdateError',
+  errorCode: 'userDetailsUpdateErrorCode',
 });
 const hydrate = operation({
   loading: 'userDetailsHydrateWithIdvDataLoading',
   done: 'userDetailsHydrateWithIdvDataSuccess',
   error: 'userDetailsHydrateWithIdvDataError',
+  errorCode: 'userDetailsHydrateWithIdvDataErrorCode',
 });
 const milestones = operation({
   loading: 'userMilestonesGetting',
@@ -59,13 +63,13 @@ const set =
   (fields: Partial<OnboardingOrchestratorState>) =>
   (state: OnboardingOrchestratorState): OnboardingOrchestratorState => ({ ...state, ...fields });
 
-type Failed = (error: string) => Partial<OnboardingOrchestratorState>;
+type Failed = (error: CallError) => Partial<OnboardingOrchestratorState>;
 const fail =
   (failed: Failed) =>
   (
     state: OnboardingOrchestratorState,
-    { error }: { error: string },
-  ): OnboardingOrchestratorState => ({ ...state, ...failed(error) });
+    { error: message, errorCode: code }: { error: string; errorCode: string },
+  ): OnboardingOrchestratorState => ({ ...state, ...failed({ message, code }) });
 
 /** An application to join in which the bank decides what is asked next. */
 export const onboardingOrchestratorSlice = createFeature({
@@ -103,13 +107,7 @@ export const onboardingOrchestratorSlice = createFeature({
       ...milestones.succeeded,
       userMilestones: response,
     })),
-    on(
-      Actions.getUserMilestonesError,
-      (state, { error: message, errorCode: code }): OnboardingOrchestratorState => ({
-        ...state,
-        ...milestones.failed({ message, code }),
-      }),
-    ),
+    on(Actions.getUserMilestonesError, fail(milestones.failed)),
 
     on(Actions.hydrateUserDetailsWithIdvDetails, set({ ...hydrate.running, ...noMilestones })),
     on(Actions.hydrateUserDetailsWithIdvDetailsSuccess, set(hydrate.succeeded)),
@@ -121,7 +119,10 @@ export const onboardingOrchestratorSlice = createFeature({
       ...get.succeeded,
       userDetails,
     })),
-    on(Actions.getUserDetailsError, fail(get.failed)),
+    on(Actions.getUserDetailsError, (state, { error }): OnboardingOrchestratorState => ({
+      ...state,
+      ...get.failed(error),
+    })),
 
     on(Actions.setCampaignCode, (state, { campaignCode }): OnboardingOrchestratorState => ({
       ...state,

@@ -78,9 +78,14 @@ it.each([
   expect(opened).toEqual([page]);
 });
 
-it('leaves a person whose answer was not saved on its page', async () => {
+it.each([
+  ['stays on its page', '', 'back'],
+  ['begins anew if the application has expired', 'FEA-433', PageKey.OnboardingWelcomePage],
+])('a person whose answer was not saved %s', async (_, code, page) => {
   const { api, opened, flow } = setUp(5);
-  api.updateUserDetails.mockReturnValue(throwError(() => ({ status: 500 })));
+  api.updateUserDetails.mockReturnValue(
+    throwError(() => ({ status: 500, error: { stackError: { code } } })),
+  );
   await flow.patchDataAndNavigate({ sourceOfFunds: [1] });
-  expect(opened).toEqual(['back']);
+  expect(opened).toEqual([page]);
 });

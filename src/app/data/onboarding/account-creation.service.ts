@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import { filter, firstValueFrom, merge } from 'rxjs';
+import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
@@ -19,6 +20,7 @@ import { PayIdActions } from '../pay-id/pay-id.slice';
 import { buildCreateCustomerRequestV3 } from './create-customer-request';
 import { OnboardingActions } from './onboarding.actions';
 import { onboardingSelectors } from './onboarding.selectors';
+import { ResetSignUpService } from './reset-sign-up.service';
 
 interface TaxInput {
   taxNumber?: string | null;
@@ -44,8 +46,12 @@ export class AccountCreationService {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly tealiumService = inject(TealiumService);
+  private readonly resetSignUpService = inject(ResetSignUpService);
 
   private readonly state = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
+  private readonly creationErrorCode = this.store.selectSignal(
+    onboardingOrchestratorSlice.selectCustomerCreateErrorCode,
+  );
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
 
   private readonly withAnswers: Road = {
@@ -123,6 +129,10 @@ export class AccountCreationService {
   }
 
   private async fail({ failurePage }: Road): Promise<void> {
+    if (this.creationErrorCode() === FeatureErrorCode.OnboardingUserDetailsExpired) {
+      await this.resetSignUpService.resetProgress();
+      return;
+    }
     const { onboardingBlocked } = this.storage();
     if (onboardingBlocked !== PageKey.OnboardingBlockedPage) {
       this.track(TealiumCustomerBlockedFlag.Reject); // that page tells it itself
