@@ -7,6 +7,7 @@ import { delay, filter, firstValueFrom, Subject, take } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { environment } from '../../core/config/environment';
 import { environmentHelpers } from '../../core/config/environment-helpers';
+import { moveFocusWithPages } from '../../core/routing/page-focus';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { ScreenReaderHeaderDirective } from '../../design-system/display/screen-reader/screen-reader-header.directive';
@@ -66,6 +67,7 @@ export class AppRootComponent {
   protected readonly pageShown = new Subject<void>();
 
   constructor() {
+    moveFocusWithPages(inject(DOCUMENT));
     inject(Router)
       .events.pipe(
         filter((event) => event instanceof NavigationEnd && event.url !== '/'),

@@ -17,7 +17,7 @@ import { LinkComponent } from '../../foundation/links/link.component';
         [isOutlined]="isIconOutlined()"
       />
       @if (title()) {
-        <h2>{{ title() }}</h2>
+        <h2 [attr.aria-level]="isFullWidth() ? 1 : null">{{ title() }}</h2>
       }
       @if (description()) {
         <p class="zt-alert-tile__description" [innerHTML]="description()"></p>
@@ -83,6 +83,7 @@ export class AlertTileComponent {
   readonly retryButtonText = input('Try again');
   /** A link in place of the button. */
   readonly retryLink = input(false, { transform: booleanAttribute });
+  /** It is all that the page says: its title is the page's. */
   readonly isFullWidth = input(false, { transform: booleanAttribute });
   readonly iconName = input('alert');
   readonly iconClass = input('zt-color-palette-color-orange');

@@ -50,7 +50,7 @@ import { ImgComponent } from '../../foundation/theme/img.component';
           />
         }
         @if (title()) {
-          <h3 class="h4" zt-automation-id="zt-call-out-tile-content-title">{{ title() }}</h3>
+          <h2 class="h4" zt-automation-id="zt-call-out-tile-content-title">{{ title() }}</h2>
         }
         @if (description()) {
           <p

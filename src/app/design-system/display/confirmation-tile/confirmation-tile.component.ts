@@ -17,10 +17,10 @@ import { AnimationComponent } from '../../foundation/animation/animation.compone
         <zt-animation class="zt-confirmation-tile__icon" file="tick" startOn="didEnter" />
       }
       @if (title()) {
-        <h2 class="zt-confirmation-tile__title" [innerHTML]="title()"></h2>
+        <h1 class="zt-confirmation-tile__title" [innerHTML]="title()"></h1>
       }
       @if (subtitle()) {
-        <h3 class="zt-confirmation-tile__subtitle">{{ subtitle() }}</h3>
+        <p class="zt-confirmation-tile__subtitle">{{ subtitle() }}</p>
       }
       @if (description()) {
         <p class="zt-confirmation-tile__description" [innerHTML]="description()"></p>

@@ -34,7 +34,11 @@ export interface ReviewSection<T = unknown> {
           <div class="zt-review-table__table-container">
             @for (item of section.reviewItems; track $index) {
               <div class="zt-review-table__table-row" [attr.zt-automation-id]="item.id">
-                <h3 class="zt-review-table__table-row-header" [innerHTML]="item.label"></h3>
+                <h3
+                  class="zt-review-table__table-row-header"
+                  [attr.aria-level]="title() ? null : 2"
+                  [innerHTML]="item.label"
+                ></h3>
                 <div class="zt-review-table__table-row-content">
                   @if (item.isHtml) {
                     <div [innerHTML]="item.display ?? ''"></div>

@@ -19,7 +19,7 @@ export interface TimelineDay {
     <ol>
       @for (day of days(); track day.date.getTime()) {
         <li [attr.aria-current]="day.isNext ? 'date' : null">
-          <h4 class="font-secondary">{{ dueText(day.date) }}</h4>
+          <h3 class="font-secondary">{{ dueText(day.date) }}</h3>
           @for (item of day.items; track $index) {
             @if (isClickable()) {
               <button type="button" zt-tap-state (click)="itemClicked.emit(item)">

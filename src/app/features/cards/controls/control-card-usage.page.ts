@@ -37,7 +37,7 @@ import { MultiToggleTileComponent } from './multi-toggle-tile.component';
       (refresh)="refreshControlCardUsage()"
       (infoButtonClick)="handleInfoButtonClick()"
     >
-      <h1>{{ heading() }}</h1>
+      <h2 class="h1">{{ heading() }}</h2>
       @for (tile of tiles(); track tile.title) {
         <zt-multi-toggle-tile
           [tile]="tile"
@@ -48,7 +48,7 @@ import { MultiToggleTileComponent } from './multi-toggle-tile.component';
     </zt-elastic-page>
   `,
   styles: `
-    h1 {
+    h2 {
       margin: var(--zt-space-2) 0 var(--zt-space-5);
     }
 

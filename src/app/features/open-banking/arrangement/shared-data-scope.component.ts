@@ -6,7 +6,7 @@ import { authorisationContextualCopy } from './shared-data';
 @Component({
   selector: 'mb-shared-data-scope',
   template: `
-    <h4>{{ title() }}</h4>
+    <h3 class="h4">{{ title() }}</h3>
     @if (permissions().length) {
       <ul>
         @for (permission of permissions(); track $index) {

@@ -23,6 +23,7 @@ import { AddressBookService } from './address-book.service';
         (changed)="query.set($event ?? '')"
         (cancelled)="close()"
       />
+      <h1 class="sr-only">Search contacts</h1>
       @if (accounts().length) {
         <zt-account-list
           [items]="accounts()"

@@ -23,6 +23,7 @@ import { SendMoneyStore } from '../state/send-money.store';
   ],
   template: `
     <zt-action-page theme="v2" [controlGroup]="descriptionForm" (action)="save()">
+      <h1 class="sr-only">Description</h1>
       <zt-description-input
         #description
         label="What's your description?"

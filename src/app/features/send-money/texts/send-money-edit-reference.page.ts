@@ -22,6 +22,7 @@ import { SendMoneyStore } from '../state/send-money.store';
   ],
   template: `
     <zt-action-page theme="v2" [controlGroup]="referenceForm" (action)="save()">
+      <h1 class="sr-only">Reference</h1>
       @if (isBpay) {
         <zt-bpay-reference-input
           #refNumber

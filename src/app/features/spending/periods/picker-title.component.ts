@@ -1,13 +1,13 @@
 import { Component, input, output } from '@angular/core';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 
-/** A heading that says what is shown, and opens the choice of something else. */
+/** A title that says what is shown, and opens the choice of something else. */
 @Component({
   selector: 'mb-picker-title',
   imports: [IconComponent],
   template: `
     <button type="button" (click)="pressed.emit()">
-      <h3 class="h4">{{ text() }}</h3>
+      <span class="h4">{{ text() }}</span>
       <zt-icon iconName="chevron-down" />
       <span class="sr-only">{{ action() }}</span>
     </button>
@@ -25,7 +25,7 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
       text-align: start;
     }
 
-    h3 {
+    .h4 {
       font-weight: 600;
     }
 
