@@ -5,6 +5,7 @@ import { provideEffects } from '@ngrx/effects';
 import { ActionsSubject, provideStore, Store } from '@ngrx/store';
 import { ApiClient } from '../api/api-client';
 import { httpRequestInterceptor } from '../api/http-request.interceptor';
+import { BackdropService } from '../overlays/backdrop.service';
 import { DialogService } from '../overlays/dialog.service';
 import { RoutingService } from '../routing/routing.service';
 import { AuthActions } from '../store/auth.actions';
@@ -129,6 +130,18 @@ it('logs out once, however many requests are refused, and bothers nobody with th
   expect(showError).not.toHaveBeenCalled();
   expect(navigateForward).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
   http.expectNone('/api/token');
+});
+
+it('leaves no dimmed screen over the log-in when a session ends between two dialogs', async () => {
+  const { api, http } = setUp();
+  const app = document.body.appendChild(document.createElement('ion-app'));
+  await TestBed.inject(BackdropService).show();
+  expect(app.childElementCount).toBe(1);
+  api.get('payees').subscribe();
+  http.expectOne('/api/payees').flush(null, { status: 401, statusText: '' });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(app.childElementCount).toBe(0);
+  app.remove();
 });
 
 it('logs out after five minutes without a touch, also when the app slept meanwhile', async () => {

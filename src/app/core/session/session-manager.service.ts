@@ -20,6 +20,7 @@ import { ApiClient } from '../api/api-client';
 import { PASSES_REFRESH } from '../api/http-request.interceptor';
 import { TokenRefreshGate } from '../api/token-refresh-gate.service';
 import { ProviderAlias } from '../model/login';
+import { BackdropService } from '../overlays/backdrop.service';
 import { DialogService } from '../overlays/dialog.service';
 import type { NavigationState } from '../routing/navigation-entry';
 import { PageKey } from '../routing/page-key';
@@ -60,6 +61,7 @@ export class SessionManagerService {
   private readonly refreshGate = inject(TokenRefreshGate);
   private readonly idleService = inject(IdleService);
   private readonly dialogService = inject(DialogService);
+  private readonly backdropService = inject(BackdropService);
   private readonly redirectService = inject(RedirectService);
   private readonly routingService = inject(RoutingService);
   private readonly document = inject(DOCUMENT);
@@ -125,6 +127,7 @@ export class SessionManagerService {
       overlay.animated = false;
       void overlay.dismiss();
     });
+    this.backdropService.hide(); // whoever waited for an answer will not hear it any more
     this.store.dispatch(AuthActions.logout());
     const page =
       this.unavailable() === AppUnavailableReason.DisableAuthentication
