@@ -16,6 +16,11 @@ it.each([
   ['up to a stop', [up(500), 'end'], ['show bar']],
   ['up within the header', [up(150)], ['show bar']],
   ['up to the top', [up(90)], ['header shown', 'no top button', 'show bar']],
+  [
+    'in one jump to the top',
+    [{ scrollTop: 0, velocityY: 0 }, 'end'],
+    ['header shown', 'no top button', 'show bar'],
+  ],
   ['down to the end', [down(981), 'end'], ['header hidden', 'hide bar', 'top button', 'show bar']],
 ] as const)('answers scrolling %s', (_, events, expected) => {
   const reactions: string[] = [];

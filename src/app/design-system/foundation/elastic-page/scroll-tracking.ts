@@ -37,7 +37,8 @@ export class ScrollTracking {
     if (velocityY > 0 && scrollTop > 0) {
       this.react.headerHidden(true);
       this.react.hideNavBar();
-    } else if (velocityY < 0) {
+    } else if (velocityY < 0 || scrollTop === 0) {
+      // Also a page that jumps to its top, or becomes too short to scroll, shows its heading again.
       if (scrollTop < topArea) {
         this.react.headerHidden(false);
         this.react.backToTop(false);
