@@ -127,7 +127,10 @@ export class AccountProductInfoPage {
   }
 
   protected openExternalPage(): void {
-    this.inAppBrowserService.createLink(this.product()?.individualContent?.pathToExternalPage);
+    const product = this.product();
+    this.inAppBrowserService.createLink(product?.individualContent?.pathToExternalPage, {
+      pageName: product?.name,
+    });
   }
 
   protected track(label: string): void {
