@@ -29,6 +29,9 @@ import { ContactDetailsComponent } from './contact-details.component';
       <div zt-action-sheet-header class="payee">
         <zt-profile-initials large [label]="initials" />
         <h1>{{ data.contact.name }}</h1>
+        @if (accountName) {
+          <p>Acc Name {{ accountName }}</p>
+        }
         <zt-contact-details
           zt-automation-id="zt-action-sheet__contact-copy"
           [data]="data.contact"
@@ -50,7 +53,9 @@ import { ContactDetailsComponent } from './contact-details.component';
       margin-top: var(--zt-space-2);
       font: var(--zt-font-h2);
     }
+    p,
     zt-contact-details {
+      margin: 0;
       color: var(--zt-text-secondary);
       font: var(--zt-font-secondary);
     }
@@ -63,10 +68,14 @@ export class ActionSheetPayeeDetailPage {
 
   protected readonly headerType = ActionSheetHeaderType.CUSTOM_HEADER;
   protected readonly data: ActionSheetData & { contact: Contact } = inject(MODAL_DATA) as never;
-  protected readonly initials = contactHelpers.getContactTileDetails(
+  private readonly tile = contactHelpers.getContactTileDetails(
     contactHelpers.getContactTileType(this.data.contact),
     this.data.contact,
-  ).initials;
+  );
+  protected readonly initials = this.tile.initials;
+  /** Where the customer calls the payee something else. */
+  protected readonly accountName =
+    this.tile.details?.name === this.data.contact.name ? undefined : this.tile.details?.name;
 
   protected cancel(): void {
     if (this.data.dismissBackdrop !== false) {
