@@ -1,6 +1,9 @@
 import { Component, effect, inject, signal, untracked } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InternalOrExternal } from '../../../data/payments/payments';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
@@ -23,6 +26,7 @@ export class SendMoneyEntryPage {
   static readonly modalName = PageKey.SendMoneyEntryPage;
 
   private readonly actionSheetService = inject(ActionSheetV2Service);
+  private readonly dialogService = inject(DialogService);
   private readonly navigation = inject(SendMoneyNavigationService);
   private readonly trackingService = inject(TrackingService);
   private readonly store = inject(Store);
@@ -30,6 +34,7 @@ export class SendMoneyEntryPage {
     accountsFeature.selectAccountsSummaryLoaded,
   );
   private readonly allLoaded = this.store.selectSignal(accountsFeature.selectAllAccountsLoaded);
+  private readonly loadError = this.store.selectSignal(accountsFeature.selectAllAccountsLoadError);
 
   /** A payment begins when it is known which accounts can pay: until then the sheet stays. */
   private readonly startFlow = signal(false);
@@ -46,7 +51,7 @@ export class SendMoneyEntryPage {
       label: 'Pay someone or BPAY',
       iconName: 'user',
       ztAutomationId: 'zt-send-money-start-payment',
-      linkClick: () => this.startFlow.set(true),
+      linkClick: () => this.startPayment(),
     },
   ];
 
@@ -58,8 +63,20 @@ export class SendMoneyEntryPage {
           this.startFlow.set(false);
           this.start(InternalOrExternal.EXTERNAL, SendMoneyAnalyticsLabel.entryPanelStartPayment);
         });
+      } else if (this.startFlow() && this.loadError()) {
+        untracked(() => {
+          this.startFlow.set(false);
+          void this.dialogService.show(DefaultErrorDialog);
+        });
       }
     });
+  }
+
+  private startPayment(): void {
+    if (this.loadError()) {
+      this.store.dispatch(AccountsActions.getAllAccounts());
+    }
+    this.startFlow.set(true);
   }
 
   private start(internalOrExternal: InternalOrExternal, label: SendMoneyAnalyticsLabel): void {
