@@ -8,6 +8,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { InsightsActions } from '../../../data/insights/insights.actions';
 import {
   MbAccountTransactionsService,
   transactionsPageSize,
@@ -81,7 +82,10 @@ export class AccountActivity {
 
   refresh(): void {
     this.store.dispatch(AccountsActions.refreshTransactions({ payload: this.request() }));
+    this.store.dispatch(InsightsActions.refreshInsights());
+    this.store.dispatch(InsightsActions.getInsightsInterest());
     this.store.dispatch(AccountsActions.refreshAllAccounts());
+    this.store.dispatch(InsightsActions.refreshPeriodicBalances());
   }
 
   loadMore(event: InfiniteScrollCustomEvent): void {

@@ -104,6 +104,9 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
   protected readonly canSend = computed(() =>
     InternalBankAccountTypes.includes(this.account().type!),
   );
+  protected readonly hasSendMoneyFlow =
+    this.featureFlagService.isFeatureEnabled('sendMoneyPayFlow') ||
+    this.featureFlagService.isFeatureEnabled('sendMoneyTransferFlow');
   private readonly savingsGoal = this.store.selectSignal(selectSelectedSavingsGoal);
   private readonly savingsGoalsLoaded = this.store.selectSignal(
     accountsFeature.selectSavingsGoalsLoaded,
