@@ -5,6 +5,7 @@ import { render, screen } from '@testing-library/angular';
 import userEvent from '@testing-library/user-event';
 import { NEVER, of } from 'rxjs';
 import { DialogService } from '../../../core/overlays/dialog.service';
+import { InAppLoaderService } from '../../../core/overlays/in-app-loader.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { coreReducers } from '../../../core/store/core-state';
 import type { Account } from '../../../data/accounts/account';
@@ -47,6 +48,7 @@ it('acts on the card in front, also when the list is sorted anew under it', asyn
       provideCustomerState(),
       provideProductsState(),
       { provide: DialogService, useValue: { show: vi.fn() } },
+      { provide: InAppLoaderService, useValue: { show: async () => ({ dismiss: vi.fn() }) } },
       { provide: RoutingService, useValue: { routeChanged: () => NEVER } },
       { provide: MbCardsService, useValue: { toggleCardLock, getCards: () => of({ cards: [] }) } },
     ],

@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal, untracked } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { AppLauncher } from '@capacitor/app-launcher';
@@ -9,11 +9,13 @@ import { FeatureFlagKey } from '../../../core/flags/feature-flag-key';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { WalletPackageId } from '../../../core/model/app-constants';
 import { DialogService } from '../../../core/overlays/dialog.service';
+import { InAppLoaderDirective } from '../../../core/overlays/in-app-loader.directive';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AccountType } from '../../../data/accounts/accounts';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
+import type { AvailableCard } from '../../../data/cards/card';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
 import { cardHelper } from '../../../data/cards/card-helper';
@@ -23,12 +25,14 @@ import { CardStatusHelper } from '../../../data/cards/card-status-helper';
 import { CardImageKey } from '../../../data/cards/cards';
 import { CardsActions } from '../../../data/cards/cards.actions';
 import {
+  selectAddingCardToWallet,
   selectCardDetails,
   selectCardReplacements,
   selectCards,
   selectCardsLoaded,
   selectCardsLoadError,
   selectCardsPageRefreshing,
+  selectCardStatusChanging,
 } from '../../../data/cards/cards.selectors';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { TravelNotificationService } from '../../../data/travel-notifications/travel-notification.service';
@@ -83,6 +87,7 @@ import { CardOptionId, CardsOptionsService } from './cards-options.service';
     CardsSkeletonComponent,
     ElasticPageComponent,
     ImgComponent,
+    InAppLoaderDirective,
     LinkComponent,
     ListOptionsComponent,
     ReadDigitsDirective,
@@ -114,6 +119,8 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
   private readonly replacements = this.store.selectSignal(selectCardReplacements);
   protected readonly spendAccountOpener = inject(SpendAccountOpener);
   protected readonly cardDetails = this.store.selectSignal(selectCardDetails);
+  private readonly lockChanging = this.store.selectSignal(selectCardStatusChanging);
+  private readonly addingCardToWallet = this.store.selectSignal(selectAddingCardToWallet);
   private readonly cardsLoaded = this.store.selectSignal(selectCardsLoaded);
   private readonly cardsLoadError = this.store.selectSignal(selectCardsLoadError);
   private readonly accountsLoadError = this.store.selectSignal(
@@ -187,16 +194,13 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
     () => !!this.frontCard() && this.cardDetails()?.cardId === this.frontCard()?.cardId,
   );
   protected readonly cardArtUpliftEnabled = computed(() => this.isOn('cardArtUplift'));
-  /** Expiry date and code have changed, and the customer has not seen the new ones. */
-  protected readonly cardDetailsAlertDotsEnabled = computed(() => {
-    const card = this.frontCard();
-    return (
-      this.isOn('cardExpiry') &&
-      !!card?.toBeReissued &&
-      cardHelper.isCardUpdated(card) &&
-      !isConfirmed(card, this.cardExpiryRenewalService.answers().cardNewDetailsSeenConfirmations)
-    );
-  });
+  /** The card whose new expiry date and code the customer sees for the first time. */
+  private readonly firstSeenCardId = signal<string | null>(null);
+  protected readonly cardDetailsAlertDotsEnabled = computed(
+    () => this.cardDetails()?.cardId === this.firstSeenCardId(),
+  );
+  /** Until the bank has answered, the page is covered: the answer belongs to what is on it. */
+  protected readonly waiting = computed(() => this.lockChanging() || this.addingCardToWallet());
 
   constructor() {
     tellAppleWalletFailures();
@@ -313,12 +317,24 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
     }
     this.store.dispatch(CardsActions.getCardDetails({ payload: card.cardId }));
     this.track('Reveal card details');
+    this.firstSeenCardId.set(this.hasNewDates(card) ? card.cardId : null);
     const isNew =
       cardHelper.isCardUpdated(card) ||
       this.cardReplacementService.isCardReplacement(card, this.replacements(), this.storedCards());
     if (isNew) {
       this.cardExpiryRenewalService.storeSeenCard(card);
     }
+  }
+
+  /** Renewed, and not looked at since. */
+  private hasNewDates(card: AvailableCard): boolean {
+    const { cardNewDetailsSeenConfirmations } = this.cardExpiryRenewalService.answers();
+    return (
+      this.isOn('cardExpiry') &&
+      !!card.toBeReissued &&
+      cardHelper.isCardUpdated(card) &&
+      !isConfirmed(card, cardNewDetailsSeenConfirmations)
+    );
   }
 
   private async openWalletSheet(): Promise<void> {
