@@ -155,6 +155,18 @@ it('logs out after five minutes without a touch, also when the app slept meanwhi
   expect(navigateForward).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
 });
 
+it('opens the start page after whatever a dialog leads to when it closes', async () => {
+  const { api, http, navigateForward } = setUp();
+  const dialog = document.createElement('ion-popover');
+  dialog.dismiss = () => new Promise((done) => setTimeout(() => done(navigateForward('cards'))));
+  document.body.append(dialog);
+  api.get('accounts').subscribe();
+  http.expectOne('/api/accounts').flush(null, { status: 401, statusText: '' });
+  await vi.advanceTimersByTimeAsync(0);
+  dialog.remove();
+  expect(navigateForward.mock.calls).toEqual([['cards'], [expect.anything(), playItSafe]]);
+});
+
 it('stays on the page that says so when the bank has switched off log-ins', async () => {
   const { api, http, navigateForward } = setUp();
   api.get('accounts').subscribe();

@@ -123,9 +123,10 @@ export class SessionManagerService {
   /** Ends the session and shows the start page, which learns from `pageState` what happened. */
   async logoutAndRedirect(pageState: NavigationState = { logout: true }): Promise<void> {
     this.dialogService.cleanDialogList();
-    this.document.querySelectorAll<HTMLIonModalElement>(overlays).forEach((overlay) => {
+    const open = [...this.document.querySelectorAll<HTMLIonModalElement>(overlays)];
+    const closed = open.map((overlay) => {
       overlay.animated = false;
-      void overlay.dismiss();
+      return overlay.dismiss();
     });
     this.backdropService.hide(); // whoever waited for an answer will not hear it any more
     this.store.dispatch(AuthActions.logout());
@@ -133,6 +134,8 @@ export class SessionManagerService {
       this.unavailable() === AppUnavailableReason.DisableAuthentication
         ? PageKey.AppUnavailablePage // nobody can log in again for now
         : await firstValueFrom(this.redirectService.getRedirectPageBasedOnOnboardingStatus());
+    // Some lead to another page when they close: the start page comes after it.
+    await Promise.allSettled(closed);
     await this.routingService.navigateForward(page, {
       routeAsRoot: true,
       routeOptions: { animated: false, state: pageState },

@@ -1,5 +1,7 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { format, isSameDay, parseISO } from 'date-fns';
+import { authSlice } from '../../../core/store/auth.slice';
 import type { SmartSearchFilters } from '../../../data/transactions/smart-search';
 import type { DatepickerDateRange } from '../../../design-system/display/date-picker/datepicker-options';
 import { DatepickerService } from '../../../design-system/display/date-picker/datepicker.service';
@@ -29,6 +31,7 @@ export class DateRangeFilterComponent {
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly datepickerService = inject(DatepickerService);
   private readonly trackingService = inject(TrackingService);
+  private readonly authenticated = inject(Store).selectSignal(authSlice.selectAuthenticated);
 
   readonly initialFromDate = input.required<string>();
   readonly initialToDate = input.required<string>();
@@ -81,7 +84,8 @@ export class DateRangeFilterComponent {
         this.track('Open datepicker');
         void this.choose(picked);
       },
-      onCancel: () => void this.choose(range),
+      // A session that ends closes the calendar, too.
+      onCancel: () => void (this.authenticated() && this.choose(range)),
     });
   }
 
