@@ -33,10 +33,6 @@ export const stringHelpers = {
     return [text.slice(0, middle), text.slice(middle)].filter(Boolean).join(' ');
   },
 
-  /** For mark-up: the text is shown as it stands. */
-  escapeMarkup: (text: string): string =>
-    text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`),
-
   /** The file of a merchant's logo: "Joe's Corner Store" gives joes-corner-store.png. */
   toImageName(name: string): string {
     const words = name

@@ -1,4 +1,5 @@
 import { Component, computed, input, output, ViewEncapsulation } from '@angular/core';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { AmountSign, DefaultCurrency } from '../../../core/model/money';
 import { AssetImage } from '../../foundation/assets/asset-image';
 import { DateCountdownPipe } from '../../foundation/pipes/date-countdown.pipe';
@@ -22,7 +23,7 @@ export interface BillTileData {
       truncateTitle
       [merchantUrl]="bill()?.merchantUrl"
       [icon]="bill()?.merchantUrl ? undefined : 'receipt'"
-      [title]="bill()?.name"
+      [title]="name()"
       [description]="due()"
       [bottomTitle]="amount()"
       [fallbackImage]="fallback"
@@ -41,6 +42,7 @@ export class BillTileComponent {
 
   readonly tileClick = output<void>();
 
+  protected readonly name = computed(() => plainTextToHtml(this.bill()?.name ?? ''));
   protected readonly fallback = AssetImage.receipt;
   protected readonly amount = computed(() =>
     money(this.bill()?.amount, DefaultCurrency, AmountSign.none),

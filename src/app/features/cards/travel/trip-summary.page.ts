@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { format, parseISO } from 'date-fns';
 import { InternationalCustomerSupportPhoneNumber } from '../../../core/config/support-numbers';
-import { stringHelpers } from '../../../core/helpers/string-helpers';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { ClipboardService } from '../../../core/overlays/clipboard.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { TravelNotificationService } from '../../../data/travel-notifications/travel-notification.service';
@@ -52,7 +52,7 @@ export class TripSummaryPage {
       {
         id: 'countries',
         label: countries.length > 1 ? 'Countries' : 'Country',
-        display: `<ul>${countries.map(({ name }) => `<li>${stringHelpers.escapeMarkup(name)}</li>`).join('')}</ul>`,
+        display: `<ul>${countries.map(({ name }) => `<li>${plainTextToHtml(name)}</li>`).join('')}</ul>`,
       },
       { id: 'travel-dates', label: 'Travel dates', display: paragraphs(dates) },
       {
@@ -78,4 +78,4 @@ export class TripSummaryPage {
 const toDay = (date: string) => format(parseISO(date), 'dd/MM/yyyy');
 
 const paragraphs = (texts: (string | null)[]) =>
-  texts.map((text) => (text ? `<p>${stringHelpers.escapeMarkup(text)}</p>` : '')).join('');
+  texts.map((text) => (text ? `<p>${plainTextToHtml(text)}</p>` : '')).join('');

@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { currencyHelpers } from '../../../core/helpers/currency-helpers';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { PageKey } from '../../../core/routing/page-key';
 import type { Account } from '../../../data/accounts/account';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
@@ -60,7 +61,9 @@ export class PaymentAmountAndFromAccountPage {
       .filter((amount) => amount <= available)
       .map((value) => ({ label: currencyHelpers.formatToCurrency(value, true), value }));
   });
-  protected readonly heading = computed(() => `Enter amount to ${this.flow.payeeLabel()}`);
+  protected readonly heading = computed(
+    () => `Enter amount to ${plainTextToHtml(this.flow.payeeLabel())}`,
+  );
 
   protected selectPayer(payload: Account): void {
     this.store.dispatch(TransactionsActions.selectPayer({ payload }));

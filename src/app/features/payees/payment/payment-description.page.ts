@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
@@ -60,7 +61,9 @@ export class PaymentDescriptionPage {
   protected readonly system = computed(
     () => this.flow.payment().settlementSystem ?? SettlementSystem.DE,
   );
-  protected readonly heading = computed(() => `Message to ${this.flow.payeeLabel()}`);
+  protected readonly heading = computed(
+    () => `Message to ${plainTextToHtml(this.flow.payeeLabel())}`,
+  );
 
   protected editReference(): void {
     void this.routingService.navigateForward(PageKey.PaymentEndToEndIdPage);

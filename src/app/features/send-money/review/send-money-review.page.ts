@@ -1,7 +1,7 @@
 import { Component, computed, inject, viewChild } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { PaymentErrorCode } from '../../../core/errors/error-codes';
-import { stringHelpers } from '../../../core/helpers/string-helpers';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalPagesService } from '../../../core/overlays/modal-pages';
 import { PageKey } from '../../../core/routing/page-key';
@@ -179,7 +179,7 @@ export class SendMoneyReviewPage implements ViewWillEnter {
         buttons: [{ text: 'OK' }],
       });
     } else if (insufficientFunds.includes(code)) {
-      const account = stringHelpers.escapeMarkup(store.fromInternalAccount()?.label ?? '');
+      const account = plainTextToHtml(store.fromInternalAccount()?.label ?? '');
       void this.dialogService.show({
         title: 'Insufficient funds',
         message: `You don't have enough money in your account to make this payment.<br><br>Try sending a smaller amount or transfer more money into your ${account}.`,

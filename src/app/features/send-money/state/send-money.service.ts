@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { defer, filter, ignoreElements, merge, type Observable, Subject, take } from 'rxjs';
 import { PaymentLookupErrorCode } from '../../../core/errors/error-codes';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { stringHelpers } from '../../../core/helpers/string-helpers';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -252,7 +252,7 @@ export class SendMoneyService {
     return this.dialogService.show(
       {
         title: isBpay ? "Biller's name has changed" : 'PayID has changed',
-        message: `The name associated with this ${kind} has been changed to ${stringHelpers.escapeMarkup(name)}.<br><br>Is this correct?`,
+        message: `The name associated with this ${kind} has been changed to ${plainTextToHtml(name)}.<br><br>Is this correct?`,
         type: 'error',
         buttonsStacked: true,
         buttons: [

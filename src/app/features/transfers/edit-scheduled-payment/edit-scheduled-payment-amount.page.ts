@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { selectSelectedScheduled } from '../../../data/insights/insights.selectors';
@@ -45,7 +46,8 @@ export class EditScheduledPaymentAmountPage {
   protected readonly isSame = computed(() => Number(this.value()) === Number(this.before));
   protected readonly heading = computed(() => {
     const payment = this.payment();
-    return `Enter amount to ${payment ? scheduledPaymentHelpers.getScheduledPayeeLabel(payment) : ''}`;
+    const payee = payment && scheduledPaymentHelpers.getScheduledPayeeLabel(payment);
+    return `Enter amount to ${plainTextToHtml(payee ?? '')}`;
   });
 
   protected submit(): void {

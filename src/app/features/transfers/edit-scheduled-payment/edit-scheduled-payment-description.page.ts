@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -78,7 +79,7 @@ export class EditScheduledPaymentDescriptionPage {
   protected readonly heading = computed(() =>
     this.payment.transactionType === ScheduledTransactionType.InternalTransfer
       ? 'Description'
-      : `Message to ${getScheduledPayeeLabel(this.payment)}`,
+      : `Message to ${plainTextToHtml(getScheduledPayeeLabel(this.payment) ?? '')}`,
   );
 
   private readonly before = this.changes().updatedDescription ?? '';

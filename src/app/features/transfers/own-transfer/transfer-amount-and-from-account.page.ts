@@ -5,6 +5,7 @@ import { NavigationSkipped, Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
 import { currencyHelpers } from '../../../core/helpers/currency-helpers';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { selectSelectedInternalAccount } from '../../../data/accounts/accounts.selectors';
@@ -62,7 +63,9 @@ export class TransferAmountAndFromAccountPage {
       .filter((amount) => amount <= available)
       .map((value) => ({ label: currencyHelpers.formatToCurrency(value, true), value }));
   });
-  protected readonly heading = computed(() => `Enter amount to ${this.to()?.label ?? ''}`);
+  protected readonly heading = computed(
+    () => `Enter amount to ${plainTextToHtml(this.to()?.label ?? '')}`,
+  );
 
   constructor() {
     this.fillAmount();

@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { format, isLastDayOfMonth, parseISO } from 'date-fns';
 import { firstValueFrom } from 'rxjs';
 import { UserCancelledErrorMessage } from '../../../core/errors/default-texts';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { ApiDateFormat, ScheduledFrequency } from '../../../core/model/dates';
 import { AmountSign, DefaultCurrency } from '../../../core/model/money';
 import type { DialogData } from '../../../core/overlays/dialog-data';
@@ -135,7 +136,7 @@ export class ReschedulePaymentService {
         submitTitle: 'Save',
         headerTodo: {
           icon: 'calendar',
-          title: name,
+          title: plainTextToHtml(name),
           message: `${amount} · ${payment.frequency}`,
         },
         items,
