@@ -1,16 +1,25 @@
-const overlays = 'ion-modal, ion-popover';
-
 /** A loading page has no title, but says what it does. */
 const titles = ['h1:not(:empty), [aria-level="1"]', '[role="status"]:not(:empty)'];
 
 const canBeSeen = (element: Element) =>
   element.checkVisibility({ visibilityProperty: true }) && !element.closest('[aria-hidden="true"]');
 
+const hasFocus = (page: Element) => page.contains(document.activeElement);
+
+function focusTitle(page: HTMLElement): void {
+  const title =
+    titles
+      .flatMap((selector) => [...page.querySelectorAll<HTMLElement>(selector)])
+      .find(canBeSeen) ?? page;
+  title.tabIndex = -1;
+  title.focus({ preventScroll: true });
+}
+
 /**
- * Keyboard and screen reader go on where the customer looks: a new page begins at its title, and back on a
- * page they find what they had used there. Whoever has put the focus into the page, such as a field, keeps it.
+ * Keyboard and screen reader go on where the customer looks: a new page or sheet begins at its title, and back on
+ * a page they find what they had used there. Whoever has put the focus into the page, such as a field, keeps it.
  */
-export function moveFocusWithPages(document: Document): void {
+export function moveFocusWithPages(): void {
   const usedLast = new WeakMap<Element, Element>();
   let lastFocused: Element | undefined;
   let page: HTMLElement | undefined;
@@ -21,19 +30,13 @@ export function moveFocusWithPages(document: Document): void {
     if (back instanceof HTMLElement && canBeSeen(back) && !back.matches('input, textarea')) {
       back.focus({ preventScroll: true });
     }
-    if (!page || page.contains(document.activeElement)) {
-      return;
+    if (page && !hasFocus(page)) {
+      focusTitle(page);
     }
-    const title =
-      titles
-        .flatMap((selector) => [...page!.querySelectorAll<HTMLElement>(selector)])
-        .find(canBeSeen) ?? page;
-    title.tabIndex = -1;
-    title.focus({ preventScroll: true });
   };
 
   document.addEventListener('focusin', ({ target }) => {
-    if (target instanceof Element && !target.closest(overlays)) {
+    if (target instanceof Element && !target.closest('ion-modal, ion-popover')) {
       lastFocused = target;
     }
   });
@@ -42,8 +45,9 @@ export function moveFocusWithPages(document: Document): void {
     document.addEventListener(
       event,
       ({ target }) => {
-        // The tabs tell of themselves and of the page that they show.
-        if (target instanceof HTMLElement && !target.querySelector('ion-router-outlet')) {
+        // The tabs tell of themselves and of the page that they show; dialogs take the focus themselves.
+        const isPage = target instanceof HTMLElement && !target.querySelector('ion-router-outlet');
+        if (isPage && !target.closest('ion-popover')) {
           listener(target);
         }
       },
@@ -57,9 +61,15 @@ export function moveFocusWithPages(document: Document): void {
     }
   });
   onPage('ionViewDidEnter', (entered) => {
+    if (entered.closest('ion-modal')) {
+      if (!hasFocus(entered)) {
+        focusTitle(entered);
+      }
+      return;
+    }
     page = entered;
-    const holder = document.activeElement?.closest(`.zt-screen-reader-header, ${overlays}`);
-    if (!holder && !entered.contains(document.activeElement)) {
+    const keepsFocus = '.zt-screen-reader-header, ion-modal, ion-popover';
+    if (!hasFocus(page) && !document.activeElement?.closest(keepsFocus)) {
       enterPage();
     }
   });

@@ -25,8 +25,8 @@ export class PageStory {}
       <div zt-moon-header__content>
         <p>Spent in March</p>
         <span class="amount amount--hero">
-          $1,284
-          <small>.10</small>
+          <span textContent="$1,284"></span>
+          <small textContent=".10"></small>
         </span>
       </div>
       <h2>Where it went</h2>

@@ -67,7 +67,7 @@ export class AppRootComponent {
   protected readonly pageShown = new Subject<void>();
 
   constructor() {
-    moveFocusWithPages(inject(DOCUMENT));
+    moveFocusWithPages();
     inject(Router)
       .events.pipe(
         filter((event) => event instanceof NavigationEnd && event.url !== '/'),

@@ -18,12 +18,17 @@ import { Component, ElementRef, inject, input, signal } from '@angular/core';
       transition: transform var(--zt-duration-quick) var(--zt-ease-standard);
     }
 
+    :host(:focus) {
+      outline: none;
+    }
+
     :host(.zt-carousel-item--beside) .zt-carousel-item__content {
       transform: scale(0.9);
     }
   `,
   host: {
     role: 'group',
+    tabindex: '-1',
     'aria-roledescription': 'slide',
     '[attr.aria-label]': 'label()',
     '[class.zt-carousel-item--beside]': '!inFront()',

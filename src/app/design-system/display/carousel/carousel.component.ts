@@ -7,6 +7,7 @@ import {
   effect,
   ElementRef,
   inject,
+  Injector,
   input,
   output,
   untracked,
@@ -26,6 +27,7 @@ import { CarouselItemComponent } from './carousel-item.component';
 })
 export class CarouselComponent {
   private readonly destroyRef = inject(DestroyRef);
+  private readonly injector = inject(Injector);
 
   /** Names the carousel for screen readers. */
   readonly label = input.required<string>();
@@ -45,7 +47,14 @@ export class CarouselComponent {
   constructor() {
     effect(() => {
       const current = this.current();
+      const left = this.items().find(({ element }) => element.contains(document.activeElement));
       this.items().forEach((item, index) => item.inFront.set(index === current));
+      // What had the focus can't be used any more.
+      if (left && left !== this.items()[current]) {
+        afterNextRender(() => this.items()[current].element.focus({ preventScroll: true }), {
+          injector: this.injector,
+        });
+      }
       untracked(() => this.carousel?.scrollTo(current, prefersStillness()));
     });
     afterNextRender(() => this.start());

@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, input, output, signal } from '@angular/core';
 import { IonPicker } from '@ionic/angular/ion-picker';
 import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
 import { IonPickerColumnOption } from '@ionic/angular/ion-picker-column-option';
@@ -16,7 +16,11 @@ export interface PickerItem {
   selector: 'zt-picker',
   imports: [IconComponent, IonPicker, IonPickerColumn, IonPickerColumnOption, LinkComponent],
   template: `
-    <ion-picker>
+    <ion-picker
+      [class.has-keyboard]="hasKeyboard()"
+      (focusin)="showFocus($event)"
+      (focusout)="hasKeyboard.set(false)"
+    >
       <ion-picker-column
         [attr.aria-label]="label()"
         [value]="value() ?? undefined"
@@ -50,4 +54,11 @@ export class PickerComponent {
 
   readonly valueChange = output<CustomEvent<{ value?: PickerItem['value'] }>>();
   readonly actionClick = output<void>();
+
+  protected readonly hasKeyboard = signal(false);
+
+  /** The wheel is inside of Ionic's column, which shows no ring. */
+  protected showFocus(event: Event): void {
+    this.hasKeyboard.set((event.composedPath()[0] as Element).matches(':focus-visible'));
+  }
 }

@@ -50,7 +50,7 @@ const darkColours: readonly string[] = [
         [class]="background() ? 'zt-profile-initials__icon--' + background() : ''"
         [style.background]="fill()"
       >
-        <zt-img class="zt-profile-initials__logo" [image]="logo" imageAltText="logo" />
+        <zt-img class="zt-profile-initials__logo" [image]="logo" imageAltText="" />
       </span>
     }
   `,

@@ -52,7 +52,7 @@ export class SlideShowComponent implements AfterContentInit {
   private readonly a11yService = inject(A11yService);
   private readonly routingService = inject(RoutingService);
 
-  /** Never while a screen reader runs. */
+  /** Never while a screen reader runs, nor once the keyboard is used. */
   readonly autoSliding = input(true);
   /** Milliseconds that a slide stays. */
   readonly autoSlidingDuration = input(5000);
@@ -95,8 +95,9 @@ export class SlideShowComponent implements AfterContentInit {
   protected readonly started = signal(false);
   protected readonly skipped = signal(false);
   protected readonly screenReaderIsActive = signal(false);
+  protected readonly usedByKeyboard = signal(false);
   protected readonly runsByItself = computed(
-    () => this.autoSliding() && !this.screenReaderIsActive(),
+    () => this.autoSliding() && !this.screenReaderIsActive() && !this.usedByKeyboard(),
   );
   protected readonly isLast = computed(() => this.currentSlideNumber() === this.slides().length);
   protected readonly backText = computed(() =>
@@ -180,6 +181,12 @@ export class SlideShowComponent implements AfterContentInit {
 
   protected touchStarts({ clientX: x, clientY: y }: PointerEvent): void {
     this.touch = { x, y, lastY: y, swiped: false };
+  }
+
+  protected stopForKeyboard({ target }: FocusEvent): void {
+    if ((target as Element).matches(':focus-visible')) {
+      this.usedByKeyboard.set(true);
+    }
   }
 
   /** The tap area lies over the slides, so it hands on what is meant to scroll them. */
