@@ -1,7 +1,13 @@
-import { booleanAttribute, Component, effect, inject, input, linkedSignal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  booleanAttribute,
+  Component,
+  DestroyRef,
+  effect,
+  ElementRef,
+  inject,
+  input,
+} from '@angular/core';
 import type { IonContent } from '@ionic/angular';
-import { RoutingService } from '../../../core/routing/routing.service';
 import { IconComponent } from '../icon/icon.component';
 import { VisibilityService } from './visibility.service';
 
@@ -13,7 +19,7 @@ import { VisibilityService } from './visibility.service';
     <button
       type="button"
       class="zt-back-to-top-button"
-      [class.zt-back-to-top-button--active]="shown()"
+      [class.zt-back-to-top-button--active]="isActive()"
       (click)="backToTop()"
     >
       <zt-icon iconName="chevron-right" />
@@ -67,14 +73,18 @@ export class BackToTopComponent {
   /** The content that a page frame hands over, or any element that scrolls. */
   readonly scrollableContainer = input<IonContent | Element | null>();
 
-  protected readonly shown = linkedSignal(this.isActive);
-
   constructor() {
-    effect(() => this.visibility.setBackToTopVisible(this.shown()));
-    inject(RoutingService)
-      .routeChanged()
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => this.shown.set(false));
+    effect(() => this.visibility.setBackToTopVisible(this.isActive()));
+
+    // Effects rest while another page lies over this one.
+    const observer = new IntersectionObserver((entries) =>
+      this.visibility.setBackToTopVisible(this.isActive() && entries.at(-1)!.isIntersecting),
+    );
+    observer.observe(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement);
+    inject(DestroyRef).onDestroy(() => {
+      observer.disconnect();
+      this.visibility.setBackToTopVisible(false);
+    });
   }
 
   protected backToTop(): void {
