@@ -111,8 +111,11 @@ export class MerchantLogoComponent {
     return logoImageSrc || (missingPictures.has(picture) ? this.fallback : picture);
   });
   private readonly lastLoaded = signal('');
+  /** The stand-in has its theme's own disc. */
   protected readonly isLoaded = computed(
-    () => this.lastLoaded() === this.image() || loadedPictures.has(this.image()),
+    () =>
+      this.image() !== this.fallback &&
+      (this.lastLoaded() === this.image() || loadedPictures.has(this.image())),
   );
   protected readonly altText = computed(() => {
     const name = this.merchantName() || this.merchantData()?.merchantName;
