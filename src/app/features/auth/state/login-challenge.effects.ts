@@ -54,7 +54,8 @@ export class LoginChallengeEffects {
             switchMap((reply) => this.finishWithCode(reply, deviceId)),
             catchError((error: unknown) => {
               const errorCode = httpErrorHelpers.getErrorCode(error);
-              const errorMessage = httpErrorHelpers.getTextErrorMessageByCode(error);
+              const text = httpErrorHelpers.getErrorMessageByCode(error);
+              const errorMessage = typeof text === 'string' ? text : text.message;
               return of(
                 AuthActions.authChallengeOtpError({ payload: { errorCode, errorMessage } }),
               );
