@@ -59,6 +59,10 @@ export class MfaLoginSecurityCodePage {
       .select(selectCodeError)
       .pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe((error) => void this.explain(error));
+    this.store
+      .select(mfaLoginSlice.selectResendSmsOtpError)
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe((error) => void this.criticalErrorService.show({ error }));
   }
 
   protected logIn(code: string): void {

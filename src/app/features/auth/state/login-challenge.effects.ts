@@ -4,7 +4,9 @@ import { Action, Store } from '@ngrx/store';
 import { catchError, concat, exhaustMap, map, Observable, of, switchMap } from 'rxjs';
 import { IdentityApiService } from '../../../core/api/identity/identity-api.service';
 import type { SecurityCodeSent, SessionReply } from '../../../core/api/identity/login-replies';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { httpErrorHelpers, toCallError } from '../../../core/errors/http-error-helpers';
+import { DialogService } from '../../../core/overlays/dialog.service';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import {
   ElementEngagementKey,
@@ -22,6 +24,7 @@ export class LoginChallengeEffects {
   private readonly actions$ = inject(Actions);
   private readonly universalAuthService = inject(IdentityApiService);
   private readonly elementEngagementService = inject(ElementEngagementService);
+  private readonly dialogService = inject(DialogService);
   private readonly steps = inject(LoginSteps);
 
   private readonly auth = inject(Store).selectSignal(authSlice.selectAuthState);
@@ -66,7 +69,7 @@ export class LoginChallengeEffects {
     ),
   );
 
-  /** A failure looks like a success: the page lets the customer ask again after a while. */
+  /** Where no code was sent, nobody has to wait before they ask again. */
   readonly resendPingSmsOtp$ = createEffect(() =>
     this.actions$.pipe(
       ofType(AuthActions.authResendSmsOtp),
@@ -74,9 +77,12 @@ export class LoginChallengeEffects {
         const deviceId = this.steps.storage().deviceUuid ?? '';
         const { flowId } = this.challengeDetails();
         return this.universalAuthService.deviceSession({ deviceId, flowId }).pipe(
-          map((reply) => reply.flowId),
-          catchError((error: unknown) => of(toCallError(error).message)),
-          map((payload) => AuthActions.authResendSmsOtpSuccess({ payload })),
+          map((reply) => AuthActions.authResendSmsOtpSuccess({ payload: reply.flowId })),
+          catchError((error: unknown) => {
+            const { message } = toCallError(error);
+            void this.dialogService.show({ ...DefaultErrorDialog, message });
+            return of(AuthActions.authResendSmsOtpReset());
+          }),
         );
       }),
     ),
