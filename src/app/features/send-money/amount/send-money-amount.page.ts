@@ -1,7 +1,7 @@
 import { Component, computed, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
-import type { ViewWillEnter } from '@ionic/angular';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { currencyHelpers } from '../../../core/helpers/currency-helpers';
 import { InfoType } from '../../../core/model/widgets';
@@ -44,7 +44,7 @@ import { HeaderLinesComponent } from './header-lines.component';
   templateUrl: './send-money-amount.page.html',
   styleUrl: './send-money-amount.page.scss',
 })
-export class SendMoneyAmountPage implements ViewWillEnter {
+export class SendMoneyAmountPage implements ViewWillEnter, ViewWillLeave {
   private readonly sendMoneyStore = inject(SendMoneyStore);
   private readonly paymentLimitsStore = inject(PaymentLimitsStore);
   private readonly transfersService = inject(TransfersService);
@@ -115,6 +115,11 @@ export class SendMoneyAmountPage implements ViewWillEnter {
     }
   }
 
+  /** For a new payee, or another limit, the customer comes back to a new page. */
+  ionViewWillLeave(): void {
+    this.keepAmount();
+  }
+
   protected next(): void {
     if (this.keepAmount()) {
       this.trackingService.trackButton(SendMoneyAnalyticsLabel.amountSubmit);
@@ -138,7 +143,6 @@ export class SendMoneyAmountPage implements ViewWillEnter {
   }
 
   protected async manageDailyLimit(): Promise<void> {
-    this.keepAmount();
     await this.routingService.navigateForward(
       `${PageKey.EditPaymentLimitsPage}/external-transfer`,
       { routeOptions: { queryParams: { source: 'send-money' } } },
