@@ -11,6 +11,7 @@ import { injectOutcome } from '../../../core/store/outcome';
 import { cardHelper } from '../../../data/cards/card-helper';
 import { CardImageKey } from '../../../data/cards/cards';
 import { CardsActions } from '../../../data/cards/cards.actions';
+import { selectCardNumberValidationError } from '../../../data/cards/cards.selectors';
 import { FlipContentComponent } from '../../../design-system/foundation/layout-helpers/flip-content.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
@@ -70,6 +71,7 @@ export class ActivateCardPage implements ViewDidEnter {
   private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly criticalErrorService = inject(CriticalErrorService);
+  private readonly checkError = this.store.selectSignal(selectCardNumberValidationError);
   private readonly panel = viewChild.required(FlipContentComponent);
 
   protected readonly form = new FormGroup({});
@@ -100,9 +102,10 @@ export class ActivateCardPage implements ViewDidEnter {
       CardsActions.validateCardNumberSuccess,
       CardsActions.validateCardNumberError,
     );
+    const message = this.checkError();
     this.store.dispatch(CardsActions.resetValidateCardNumber());
     if (outcome.type === CardsActions.validateCardNumberError.type) {
-      return { title: 'Error', message: outcome.payload };
+      return { title: 'Error', message: message ?? outcome.payload };
     }
     return outcome.payload.result === 'valid' ? 'valid' : { title: '', message: wrongDigits };
   }

@@ -126,7 +126,12 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
   private readonly accountsLoadError = this.store.selectSignal(
     accountsFeature.selectInternalAccountsLoadError,
   );
-  private readonly accountsKnown = computed(() => this.accounts().length > 0);
+  private readonly internalAccountsLoaded = this.store.selectSignal(
+    accountsFeature.selectInternalAccountsLoaded,
+  );
+  private readonly allAccountsLoaded = this.store.selectSignal(
+    accountsFeature.selectAllAccountsLoaded,
+  );
 
   protected readonly refreshing$ = this.store.select(selectCardsPageRefreshing);
 
@@ -138,13 +143,16 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
   );
   /** What is known stays on the screen, however its next load goes. */
   protected readonly content = computed(() => {
-    if (this.storedCards().length || this.cardsLoaded()) {
-      if (this.cards().length) {
-        return 'cards';
-      }
-      return this.accountsKnown() ? 'none' : 'loading';
+    // Before the cards are known, each account looks as if it had none.
+    const cardsKnown = this.storedCards().length > 0 || this.cardsLoaded();
+    if (cardsKnown && this.cards().length) {
+      return 'cards';
     }
-    return this.cardsLoadError() || this.accountsLoadError() ? 'error' : 'loading';
+    if (this.cardsLoadError() || this.accountsLoadError()) {
+      return 'error';
+    }
+    const accountsLoaded = this.internalAccountsLoaded() || this.allAccountsLoaded();
+    return cardsKnown && accountsLoaded ? 'none' : 'loading';
   });
 
   /** The card in front stays there when the list is sorted anew. */
