@@ -7,7 +7,7 @@ import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { uiSlice } from '../../../core/store/ui.slice';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
-import { VisibilityService } from '../../foundation/back-to-top/visibility.service';
+import { BackToTopComponent } from '../../foundation/back-to-top/back-to-top.component';
 import { FloatingChatButtonDirective } from './floating-chat-button.directive';
 
 async function chat({ enabled = true, routes = [] as string[] } = {}) {
@@ -16,14 +16,19 @@ async function chat({ enabled = true, routes = [] as string[] } = {}) {
   const track = vi.fn();
   const opened = vi.fn();
   const shouldStart = signal(true);
+  const longList = signal(false);
   @Component({
-    imports: [FloatingChatButtonDirective],
+    imports: [BackToTopComponent, FloatingChatButtonDirective],
     template: `
       <main ztFloatingChatButton [shouldStartChat]="shouldStart()" (openChat)="opened()"></main>
+      @if (longList()) {
+        <zt-back-to-top isActive />
+      }
     `,
   })
   class App {
     readonly shouldStart = shouldStart;
+    readonly longList = longList;
     readonly opened = opened;
   }
   const { fixture } = await render(App, {
@@ -49,7 +54,7 @@ async function chat({ enabled = true, routes = [] as string[] } = {}) {
     arrived.next();
     await settle();
   };
-  return { fixture, open, track, opened, shouldStart, button, settle };
+  return { longList, open, track, opened, shouldStart, button, settle };
 }
 
 it('is there from login to logout, and tells where the chat was opened', async () => {
@@ -68,13 +73,15 @@ it('is there from login to logout, and tells where the chat was opened', async (
   await vi.waitFor(() => expect(button()).toBeNull());
 });
 
-it('gives way to the button that leads back to the top', async () => {
-  const { button, fixture, settle } = await chat();
+it('gives way to the button that leads back to the top, until that list is left', async () => {
+  const { button, longList, settle } = await chat();
   await vi.waitFor(() => expect(button()).not.toBeNull());
-  const visibility = fixture.debugElement.injector.get(VisibilityService);
-  visibility.setBackToTopVisible(true);
+  longList.set(true);
   await settle();
   expect(button()).toBeNull();
+  longList.set(false);
+  await settle();
+  expect(button()).not.toBeNull();
 });
 
 it.each([
