@@ -46,6 +46,12 @@ export class OverlayStack<T extends Overlay> {
       },
       { once: true },
     );
+    // Escape is the keyboard's back button. Where a tap beside the overlay closes it, Ionic listens itself.
+    overlay.addEventListener('keydown', ({ key }) => {
+      if (key === 'Escape' && !overlay.backdropDismiss) {
+        backButton();
+      }
+    });
     void overlay.onWillDismiss().then((detail) => {
       this.forget(overlay);
       overlay.setAttribute(willDismiss, 'true');

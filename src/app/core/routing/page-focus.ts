@@ -1,6 +1,8 @@
 /** A loading page has no title, but says what it does. */
 const titles = ['h1:not(:empty), [aria-level="1"]', '[role="status"]:not(:empty)'];
 
+const openOverlay = ':is(ion-modal, ion-popover):not(.overlay-hidden)';
+
 const canBeSeen = (element: Element) =>
   element.checkVisibility({ visibilityProperty: true }) && !element.closest('[aria-hidden="true"]');
 
@@ -68,8 +70,8 @@ export function moveFocusWithPages(): void {
       return;
     }
     page = entered;
-    const keepsFocus = '.zt-screen-reader-header, ion-modal, ion-popover';
-    if (!hasFocus(page) && !document.activeElement?.closest(keepsFocus)) {
+    const isRead = document.activeElement?.matches('.zt-screen-reader-header');
+    if (!isRead && !hasFocus(page) && !document.querySelector(openOverlay)) {
       enterPage();
     }
   });

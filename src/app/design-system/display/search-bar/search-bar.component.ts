@@ -1,6 +1,7 @@
 import {
   booleanAttribute,
   Component,
+  computed,
   DestroyRef,
   ElementRef,
   inject,
@@ -44,6 +45,8 @@ export class SearchBarComponent extends BaseFormControl implements OnInit {
   readonly searchTermMinlength = input(0);
   readonly showSearchIcon = input(true);
   readonly debounceTime = input(250);
+  /** How many results there are, once that is known: screen readers say it while the customer goes on typing. */
+  readonly found = input<number | null>();
   readonly isLoading = input(false, { transform: booleanAttribute });
 
   /** Null after a clear. */
@@ -52,6 +55,11 @@ export class SearchBarComponent extends BaseFormControl implements OnInit {
   readonly searched = output<void>();
   readonly cleared = output<void>();
   readonly cancelled = output<void>();
+
+  protected readonly foundText = computed(() => {
+    const found = this.found();
+    return found == null ? '' : `${found || 'No'} ${stringHelpers.makePlural('result', found)}`;
+  });
 
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
 

@@ -20,6 +20,7 @@ import { AddressBookService } from './address-book.service';
         zt-page-header
         placeholder="Search"
         [showSearchIcon]="false"
+        [found]="found()"
         (changed)="query.set($event ?? '')"
         (cancelled)="close()"
       />
@@ -37,8 +38,8 @@ import { AddressBookService } from './address-book.service';
           (choose)="addressBookService.goToContactPayment($event)"
         />
       }
-      @if (foundNothing()) {
-        <p role="status">Sorry, we couldn't find "{{ query() }}".</p>
+      @if (found() === 0) {
+        <p>Sorry, we couldn't find "{{ query() }}".</p>
       }
     </zt-page>
   `,
@@ -73,8 +74,9 @@ export class AddressBookSearchPage {
   protected readonly contacts = computed(() =>
     contactHelpers.filterContacts(this.allContacts(), this.query()),
   );
-  protected readonly foundNothing = computed(
-    () => !!this.query().trim() && !this.accounts().length && !this.contacts().length,
+
+  protected readonly found = computed(() =>
+    this.query().trim() ? this.accounts().length + this.contacts().length : null,
   );
 
   protected close(): void {

@@ -9,7 +9,7 @@ import { PluralisePipe } from '../../../design-system/foundation/pipes/pluralise
   selector: 'zt-account-smart-search-summary',
   imports: [PluralisePipe],
   template: `
-    <div role="status">
+    <div>
       <h2>Search total</h2>
       <p class="font-secondary">
         {{ 'transaction' | pluralise: summary().totalCount : true }}

@@ -61,6 +61,10 @@ export class AccountTransactionSearchPage {
   );
   protected readonly noMoreResults = this.store.selectSignal(selectNoMoreTransactionsResults);
   protected readonly noResults = this.store.selectSignal(selectNoTransactionsResults);
+  protected readonly found = computed(() => {
+    const count = this.results().flatMap(({ items }) => items).length;
+    return this.noResults() ? 0 : count || null;
+  });
   private readonly nextPageId = this.store.selectSignal(
     accountsFeature.selectTransactionsSearchNextPageId,
   );
