@@ -51,7 +51,8 @@ export class TabsRootPage implements Lifecycle {
   protected readonly news: Partial<Record<string, Signal<boolean>>> = {
     cards: inject(CardExpiryRenewalService).hasCardsActivityToAction,
   };
-  private entered = false;
+  /** The tab's page, since a page opened above the tabs. */
+  private covered?: HTMLElement;
 
   protected openTab({ loadChildren, path }: Tab): void {
     if (!loadChildren) {
@@ -69,30 +70,31 @@ export class TabsRootPage implements Lifecycle {
   // Ionic tells only this page when a page above it opens or closes: the tab's own page must hear it too.
 
   ionViewWillEnter(): void {
-    if (this.entered) {
-      this.tell('ionViewWillEnter');
-    }
+    this.tellCovered('ionViewWillEnter');
   }
 
   ionViewDidEnter(): void {
-    if (this.entered) {
-      this.tell('ionViewDidEnter');
-    }
-    this.entered = true;
+    this.tellCovered('ionViewDidEnter');
   }
 
   ionViewWillLeave(): void {
-    this.tell('ionViewWillLeave');
+    this.covered = this.current;
+    this.tellCovered('ionViewWillLeave');
   }
 
   ionViewDidLeave(): void {
-    this.tell('ionViewDidLeave');
+    this.tellCovered('ionViewDidLeave');
   }
 
-  private tell(event: keyof Lifecycle): void {
+  private get current(): HTMLElement | undefined {
     const outlet = this.outlet();
-    outlet
-      .getLastRouteView(outlet.getActiveStackId())
-      ?.element.dispatchEvent(new CustomEvent(event));
+    return outlet.getLastRouteView(outlet.getActiveStackId())?.element;
+  }
+
+  /** Where another page takes its place, Ionic tells both. */
+  private tellCovered(event: keyof Lifecycle): void {
+    if (this.covered === this.current) {
+      this.covered?.dispatchEvent(new CustomEvent(event));
+    }
   }
 }
