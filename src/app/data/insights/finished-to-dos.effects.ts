@@ -1,8 +1,10 @@
 import { inject, Service } from '@angular/core';
-import { Actions, createEffect } from '@ngrx/effects';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, map, mergeMap } from 'rxjs';
 import { type ActionMatch, matchesAction } from '../../core/store/action-match';
-import { mergeMap } from 'rxjs';
 import { CardsActions } from '../cards/cards.actions';
+import { selectAvailableCards } from '../cards/cards.selectors';
 import { PayIdActions } from '../pay-id/pay-id.slice';
 import { InsightsActions } from './insights.actions';
 
@@ -25,6 +27,8 @@ const finished: Finished[] = [
 
 @Service()
 export class FinishedToDosEffects {
+  private readonly cards = inject(Store).selectSignal(selectAvailableCards);
+
   readonly finish$ = createEffect(() =>
     inject(Actions).pipe(
       mergeMap((action) =>
@@ -32,6 +36,16 @@ export class FinishedToDosEffects {
           .filter((entry) => matchesAction(entry, action))
           .map(({ todo: payload }) => InsightsActions.removeTodo({ payload })),
       ),
+    ),
+  );
+
+  /** All cards are in the wallet; the customer may have put them there outside the app. */
+  readonly finishGooglePay$ = createEffect(() =>
+    inject(Actions).pipe(
+      ofType(CardsActions.checkAllCardsInGoogleWalletComplete),
+      map(() => this.cards()),
+      filter((cards) => cards.length > 0 && cards.every((card) => !card.canBeAddedToGoogleWallet)),
+      map(() => InsightsActions.removeTodo({ payload: 'GooglePay' })),
     ),
   );
 }
