@@ -33,7 +33,8 @@ export class FraudMonitorService {
   private routes?: Subscription;
 
   async start(customerSessionId: string): Promise<void> {
-    if (!Capacitor.isNativePlatform()) {
+    const { fraudMonitorCustomerId: customerId, fraudMonitorUrl: wupUrl } = environment;
+    if (!Capacitor.isNativePlatform() || !wupUrl) {
       return;
     }
     if (this.monitoringActive) {
@@ -42,7 +43,6 @@ export class FraudMonitorService {
       );
       return;
     }
-    const { fraudMonitorCustomerId: customerId, fraudMonitorUrl: wupUrl } = environment;
     const started = await this.call('start', () =>
       plugin.start({ customerId, customerSessionId, wupUrl }),
     );

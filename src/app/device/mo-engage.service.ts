@@ -105,7 +105,7 @@ export class MoEngageService {
   readonly messageReceived$ = new Subject<EngagementMessage>();
 
   async initialize(isInstall = true): Promise<void> {
-    if (this.serviceAvailable || !Capacitor.isNativePlatform()) {
+    if (this.serviceAvailable || !Capacitor.isNativePlatform() || !appId) {
       return;
     }
     this.serviceAvailable = true;

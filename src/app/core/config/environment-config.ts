@@ -57,7 +57,6 @@ export interface EnvironmentConfig {
   firebaseAnalyticsDisabled: boolean;
   fraudMonitorUrl: string;
   fraudMonitorCustomerId: string;
-  intercomAppId: string;
   moEngageAppId: string;
   survicateWorkspaceKey: string;
   tealiumAccount: string;

@@ -28,7 +28,6 @@ export const environment: EnvironmentConfig = {
   appsflyerDevKey: '',
   fraudMonitorUrl: '',
   fraudMonitorCustomerId: '',
-  intercomAppId: '',
   moEngageAppId: '',
   survicateWorkspaceKey: '',
   tealiumAccount: '',
