@@ -9,6 +9,8 @@ import {
   viewChild,
   ViewContainerRef,
 } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { authSlice } from '../../../core/store/auth.slice';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
 import type { HomeModule } from './home-modules';
@@ -45,6 +47,7 @@ import { UsualHeightDirective } from './usual-height.directive';
 })
 export class HomeModuleComponent implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
+  private readonly authenticated = inject(Store).selectSignal(authSlice.selectAuthenticated);
   private readonly place = viewChild.required('place', { read: ViewContainerRef });
 
   readonly module = input.required<HomeModule>();
@@ -64,7 +67,8 @@ export class HomeModuleComponent implements OnInit {
     this.state.set('loading');
     try {
       const widget = await load();
-      if (!this.destroyRef.destroyed) {
+      // The page is still there for a moment after a logout, when the bank would refuse what the widget asks.
+      if (!this.destroyRef.destroyed && this.authenticated()) {
         this.show(widget);
       }
     } catch {
