@@ -41,3 +41,13 @@ for (const [key, goBack] of [
     assert.equal(await focused(page), 'One choice');
   });
 }
+
+test('two quick taps open a sheet once, and leave it open', async () => {
+  const page = await app.open('/gallery/action-sheet');
+  const sheet = page.locator('ion-modal');
+  await page.getByText('One choice').dblclick({ delay: 50 });
+  await page.getByText('Monthly').click({ trial: true });
+  assert.equal(await sheet.count(), 1);
+  await page.getByText('Monthly').click();
+  await sheet.waitFor({ state: 'detached' });
+});

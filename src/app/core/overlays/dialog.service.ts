@@ -10,6 +10,7 @@ import type { DialogButton, DialogData } from './dialog-data';
 import { declaredInputs, GENERIC_DIALOG } from './overlay-components';
 import { OverlayControllers } from './overlay-controllers';
 import { DismissEvent, OverlayStack } from './overlay-stack';
+import { SecondTapService } from './second-tap.service';
 
 export interface DialogOptions {
   /** Runs when the dialog starts to close; `data` is what it was dismissed with. */
@@ -34,6 +35,7 @@ interface QueuedDialog {
 export class DialogService {
   private readonly overlayControllers = inject(OverlayControllers);
   private readonly loadGenericDialog = inject(GENERIC_DIALOG);
+  private readonly secondTap = inject(SecondTapService);
   private readonly openDialogs = new OverlayStack<HTMLIonPopoverElement>();
   private queue: QueuedDialog[] = [];
 
@@ -96,6 +98,7 @@ export class DialogService {
     options: DialogOptions = {},
     popoverOptions: DialogPopoverOptions = {},
   ): Promise<HTMLIonPopoverElement> {
+    this.secondTap.expectOverlay();
     const component = data.dialogComponent ?? (await this.loadGenericDialog());
     const popovers = await this.overlayControllers.popovers();
     const dialog = await popovers.create({

@@ -1,5 +1,6 @@
 import { inject, InjectionToken, Service } from '@angular/core';
 import type { ModalPage } from './modal.service';
+import { SecondTapService } from './second-tap.service';
 
 /** The sheets that any area may open by name. */
 export type ModalPageName =
@@ -43,8 +44,10 @@ export const MODAL_PAGES = new InjectionToken<() => Promise<ModalPageLoaders>>('
 @Service()
 export class ModalPagesService {
   private readonly loaders = inject(MODAL_PAGES);
+  private readonly secondTap = inject(SecondTapService);
 
   async load(name: ModalPageName): Promise<ModalPage> {
+    this.secondTap.expectOverlay();
     const load = (await this.loaders())[name];
     if (!load) {
       throw new Error(`${name} is missing in the shell's modal-pages.ts`);

@@ -5,6 +5,7 @@ import { BackButtonPriority } from './back-button-priority';
 import { declaredInputs, MODAL_DATA } from './overlay-components';
 import { OverlayControllers } from './overlay-controllers';
 import { OverlayStack } from './overlay-stack';
+import { SecondTapService } from './second-tap.service';
 
 /** A page shown as a modal. Screen tracking knows it by `static readonly modalName = PageKey....`. */
 export type ModalPage = Type<unknown> & { modalName?: string };
@@ -27,6 +28,7 @@ export interface ModalRequest<R = unknown> {
 export class ModalService {
   private readonly overlayControllers = inject(OverlayControllers);
   private readonly injector = inject(Injector);
+  private readonly secondTap = inject(SecondTapService);
   private readonly openModals = new OverlayStack<HTMLIonModalElement>();
   private readonly displayed = new Subject<string>();
 
@@ -43,6 +45,7 @@ export class ModalService {
     didDismiss,
     present,
   }: ModalRequest<R>): Promise<HTMLIonModalElement> {
+    this.secondTap.expectOverlay();
     const opener = event?.target instanceof Element ? event.target.closest('a, button') : null;
     const modals = await this.overlayControllers.modals();
     const modal = await modals.create({

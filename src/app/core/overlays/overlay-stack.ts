@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import type { Subscription } from 'rxjs';
+import { SecondTapService } from './second-tap.service';
 
 type Overlay = HTMLIonModalElement | HTMLIonPopoverElement;
 
@@ -26,6 +27,7 @@ const willDismiss = 'zt-overlay-will-dismiss';
  */
 export class OverlayStack<T extends Overlay> {
   private readonly platform = inject(Platform);
+  private readonly secondTap = inject(SecondTapService);
   private overlays: T[] = [];
 
   get top(): T | undefined {
@@ -52,6 +54,7 @@ export class OverlayStack<T extends Overlay> {
         backButton();
       }
     });
+    overlay.addEventListener('didPresent', () => this.secondTap.overlayStands(), { once: true });
     void overlay.onWillDismiss().then((detail) => {
       this.forget(overlay);
       overlay.setAttribute(willDismiss, 'true');

@@ -1,5 +1,6 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { ModalService } from '../../../core/overlays/modal.service';
+import { SecondTapService } from '../../../core/overlays/second-tap.service';
 import { ActionSheetData, ActionSheetResult, ActionSheetShowOptions } from './action-sheet-data';
 import { sheetRequest } from './action-sheet.service';
 
@@ -7,6 +8,7 @@ import { sheetRequest } from './action-sheet.service';
 @Service()
 export class ActionSheetV2Service {
   private readonly modalService = inject(ModalService);
+  private readonly secondTap = inject(SecondTapService);
   private readonly document = inject(DOCUMENT);
 
   async create(
@@ -14,6 +16,7 @@ export class ActionSheetV2Service {
     { card, ...showOptions }: ActionSheetShowOptions = {},
     dismissCurrent = true,
   ): Promise<HTMLIonModalElement> {
+    this.secondTap.expectOverlay();
     await Promise.resolve(); // as in the first version
     if (dismissCurrent) {
       void this.modalService.dismiss();

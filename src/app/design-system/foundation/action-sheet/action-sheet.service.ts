@@ -1,11 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { ModalPage, ModalRequest, ModalService } from '../../../core/overlays/modal.service';
+import { SecondTapService } from '../../../core/overlays/second-tap.service';
 import { ActionSheetData, ActionSheetResult, ActionSheetShowOptions } from './action-sheet-data';
 
 /** Opens sheets from below: lists of options, or pages of their own. */
 @Service()
 export class ActionSheetService {
   private readonly modalService = inject(ModalService);
+  private readonly secondTap = inject(SecondTapService);
 
   /** With `dismissCurrent` the modal on top closes first, whatever it is. */
   async create(
@@ -13,6 +15,7 @@ export class ActionSheetService {
     showOptions: ActionSheetShowOptions = {},
     dismissCurrent = true,
   ): Promise<HTMLIonModalElement> {
+    this.secondTap.expectOverlay();
     // A pick's handler may open the next sheet: the first one closes with its pick before this goes on.
     await Promise.resolve();
     if (dismissCurrent) {
