@@ -212,6 +212,19 @@ test('customers pay whom and what they have confirmed', async () => {
   await balance(page, '+$4,188.60');
   await paySaved(page, 'Harbour Water');
   assert.match(await sentence(page), /to Harbour Water ref 9988 77/);
+
+  // This biller was saved without a number, and the customer leaves the page that asks for it.
+  await button(page, 'Harbour Water').click();
+  await page.locator('ion-modal').getByText('Tax', { exact: true }).click();
+  await page.waitForURL('**/edit-reference');
+  await page.goBack();
+  await button(page, 'Send money').click();
+  await page.waitForURL('**/edit-reference');
+  await page.getByLabel('Ref number').last().fill('12345');
+  await button(page, 'Next').last().click();
+  assert.match(await sentence(page), /to Tax Office ref 1234 5/);
+  await button(page, 'Send money').click();
+  await balance(page, '+$4,178.60');
 });
 
 test('own money moves the way it was turned, and a payment that lost its date goes out now', async () => {
