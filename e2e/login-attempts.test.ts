@@ -66,6 +66,7 @@ test('without a connection customers stay where they are, with what they typed',
 });
 
 test('whoever leaves the app alone is logged out, reads why, and comes back by password', async () => {
+  app.expectErrors(/401/); // for what the home page was still loading
   const page = await app.openWithClock();
   await logIn(page);
   await page.clock.fastForward('05:01');
