@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import {
   addDays,
+  differenceInCalendarDays,
   differenceInDays,
-  differenceInHours,
   differenceInSeconds,
   format,
   isBefore,
@@ -179,7 +179,7 @@ function findSuccessor({ dateLodged, status }: CardReplacement, cards: Cards): C
   return cards
     .filter(
       ({ lastProductionDate = '' }) =>
-        Math.abs(differenceInHours(parseISO(dayPart(lastProductionDate)), day)) <= 24,
+        Math.abs(differenceInCalendarDays(parseISO(dayPart(lastProductionDate)), day)) <= 1,
     )
     .reduce<Card | undefined>(
       (nearest, card) => (!nearest || distance(card) < distance(nearest) ? card : nearest),
