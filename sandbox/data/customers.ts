@@ -183,13 +183,17 @@ function busy(): Customer {
   });
 }
 
-/** Joined today: accounts without money, nothing in or out. */
+/** Joined today: accounts without money, nothing in or out, and a card in the post. */
 function newToTheBank(): Customer {
   const openDate = at(0, '08:00');
+  const spend = ownAccount('TRANSACTION', 'Spend', '31800011', 0, { openDate });
   return newCustomer(18, 'Toni', 'Newman', {
-    accounts: [
-      ownAccount('TRANSACTION', 'Spend', '31800011', 0, { openDate }),
-      ownAccount('SAVINGS', 'Save', '31800029', 0, { openDate }),
+    accounts: [spend, ownAccount('SAVINGS', 'Save', '31800029', 0, { openDate })],
+    cards: [
+      cardRecord('9018', '2580', 'TONI NEWMAN', spend, 'inactive', {
+        lastProductionDate: openDate,
+        panReferenceId: undefined,
+      }),
     ],
   });
 }
