@@ -1,7 +1,7 @@
 /** A loading page has no title, but says what it does. */
 const titles = ['h1:not(:empty), [aria-level="1"]', '[role="status"]:not(:empty)'];
 
-const openOverlay = ':is(ion-modal, ion-popover):not(.overlay-hidden)';
+const openOverlay = ':is(ion-loading, ion-modal, ion-popover):not(.overlay-hidden)';
 
 const canBeSeen = (element: Element) =>
   element.checkVisibility({ visibilityProperty: true }) && !element.closest('[aria-hidden="true"]');
@@ -77,11 +77,12 @@ export function moveFocusWithPages(): void {
   });
 
   // What opened a sheet may be gone with its page when the sheet closes.
-  for (const event of ['ionModalDidDismiss', 'ionPopoverDidDismiss']) {
+  for (const event of ['ionLoadingDidDismiss', 'ionModalDidDismiss', 'ionPopoverDidDismiss']) {
     document.addEventListener(event, () =>
       setTimeout(() => {
         const active = document.activeElement;
-        if (!active || active === document.body || !active.checkVisibility()) {
+        const isLost = !active || active === document.body || !active.checkVisibility();
+        if (isLost && !document.querySelector(openOverlay)) {
           enterPage();
         }
       }),
