@@ -1,6 +1,7 @@
 import { afterNextRender, Component, inject, signal, viewChild } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
+import { formatters } from '../../../core/helpers/formatters';
 import { PageKey } from '../../../core/routing/page-key';
 import { buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
 import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
@@ -80,7 +81,7 @@ export class PaymentPayIdPage {
   constructor() {
     const { addingNewPayee, selectedPayee } = this.flow.payment();
     if (!addingNewPayee && selectedPayee?.value) {
-      this.payId.setValue(selectedPayee.value);
+      this.payId.setValue(formatters.formatPayId(selectedPayee.value));
       afterNextRender(() => this.check(PaymentAnalyticsDetails.existingPayId));
     }
   }
