@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
 import { Store } from '@ngrx/store';
 import type { FeatureFlagKey } from '../../../core/flags/feature-flag-key';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
@@ -157,8 +158,9 @@ export class StartUpNoticesService {
         ElementEngagementKey.ENABLE_PASSWORD_TO_PASSKEY_ACTION_SHEET,
       );
     } else if (
+      Capacitor.isNativePlatform() &&
       !isBiometricsPreferred &&
-      this.pairingFailed() === false &&
+      !this.pairingFailed() && // a phone that was paired earlier is not paired again
       logInCounter &&
       logInCounter % biometricsRate === 0 &&
       this.isNews(ElementEngagementKey.ENABLE_BIOMETRICS_ACTION_SHEET)
