@@ -12,7 +12,7 @@ export class InAppBrowserService {
 
   createLink(url: string | null | undefined, { pageName }: { pageName?: string } = {}): void {
     // Addresses come with texts of the back end, too: none may run a script.
-    if (!url || !/^(https?|mailto|tel|sms):/i.test(url)) {
+    if (!url || !/^(https?|mailto|tel|sms|market|itms-apps):/i.test(url)) {
       return;
     }
     this.trackingService.trackAnonymousEventV2(AnalyticsEventType.linkClicked, {
