@@ -1,7 +1,8 @@
 /** A loading page has no title, but says what it does. */
 const titles = ['h1:not(:empty), [aria-level="1"]', '[role="status"]:not(:empty)'];
 
-const openOverlay = ':is(ion-loading, ion-modal, ion-popover):not(.overlay-hidden)';
+const overlays = 'ion-loading, ion-modal, ion-popover';
+const openOverlay = `:is(${overlays}):not(.overlay-hidden)`;
 
 const canBeSeen = (element: Element) =>
   element.checkVisibility({ visibilityProperty: true }) && !element.closest('[aria-hidden="true"]');
@@ -26,19 +27,19 @@ export function moveFocusWithPages(): void {
   let lastFocused: Element | undefined;
   let page: HTMLElement | undefined;
 
-  const enterPage = () => {
-    const back = page && usedLast.get(page);
+  const enterPage = (page: HTMLElement, back: Element | undefined) => {
     // A field would open the phone's keyboard.
     if (back instanceof HTMLElement && canBeSeen(back) && !back.matches('input, textarea')) {
       back.focus({ preventScroll: true });
     }
-    if (page && !hasFocus(page)) {
+    if (!hasFocus(page)) {
       focusTitle(page);
     }
   };
 
   document.addEventListener('focusin', ({ target }) => {
-    if (target instanceof Element && !target.closest('ion-modal, ion-popover')) {
+    // Titles are not used.
+    if (target instanceof HTMLElement && target.tabIndex >= 0 && !target.closest(overlays)) {
       lastFocused = target;
     }
   });
@@ -72,7 +73,7 @@ export function moveFocusWithPages(): void {
     page = entered;
     const isRead = document.activeElement?.matches('.zt-screen-reader-header');
     if (!isRead && !hasFocus(page) && !document.querySelector(openOverlay)) {
-      enterPage();
+      enterPage(page, usedLast.get(page));
     }
   });
 
@@ -82,8 +83,8 @@ export function moveFocusWithPages(): void {
       setTimeout(() => {
         const active = document.activeElement;
         const isLost = !active || active === document.body || !active.checkVisibility();
-        if (isLost && !document.querySelector(openOverlay)) {
-          enterPage();
+        if (page && isLost && !document.querySelector(openOverlay)) {
+          enterPage(page, page.contains(lastFocused ?? null) ? lastFocused : usedLast.get(page));
         }
       }),
     );
