@@ -63,7 +63,7 @@ export function moveFocusWithPages(): void {
       usedLast.delete(left);
     }
   });
-  onPage('ionViewDidEnter', (entered) => {
+  const enter = (entered: HTMLElement) => {
     if (entered.closest('ion-modal')) {
       if (!hasFocus(entered)) {
         focusTitle(entered);
@@ -75,7 +75,9 @@ export function moveFocusWithPages(): void {
     if (!isRead && !hasFocus(page) && !document.querySelector(openOverlay)) {
       enterPage(page, usedLast.get(page));
     }
-  });
+  };
+  // Once the page is drawn: to look for the title before would have the browser lay it out twice.
+  onPage('ionViewDidEnter', (entered) => setTimeout(() => enter(entered)));
 
   // What opened a sheet may be gone with its page when the sheet closes.
   for (const event of ['ionLoadingDidDismiss', 'ionModalDidDismiss', 'ionPopoverDidDismiss']) {
