@@ -167,6 +167,17 @@ it('opens the start page after whatever a dialog leads to when it closes', async
   expect(navigateForward.mock.calls).toEqual([['cards'], [expect.anything(), playItSafe]]);
 });
 
+it('opens the start page even if a dialog does not close', async () => {
+  const { api, http, navigateForward } = setUp();
+  const dialog = document.body.appendChild(document.createElement('ion-popover'));
+  dialog.dismiss = () => new Promise(() => undefined);
+  api.get('accounts').subscribe();
+  http.expectOne('/api/accounts').flush(null, { status: 401, statusText: '' });
+  await vi.advanceTimersByTimeAsync(1000);
+  dialog.remove();
+  expect(navigateForward).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
+});
+
 it('stays on the page that says so when the bank has switched off log-ins', async () => {
   const { api, http, navigateForward } = setUp();
   api.get('accounts').subscribe();

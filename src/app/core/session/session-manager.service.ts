@@ -46,6 +46,8 @@ export interface LockoutInfo {
 const refreshLead = 90;
 /** Seconds until a failed renewal is tried again. */
 const refreshPause = 10;
+/** Milliseconds that open dialogs have to close at a logout. */
+const longestCloseMs = 500;
 const selectLockoutTooManyAttempts = createSelector(
   clientStorageSelectors.selectGetUnsecureClientStorageByKey('lockoutTooManyAttempts'),
   Boolean,
@@ -134,8 +136,11 @@ export class SessionManagerService {
       this.unavailable() === AppUnavailableReason.DisableAuthentication
         ? PageKey.AppUnavailablePage // nobody can log in again for now
         : await firstValueFrom(this.redirectService.getRedirectPageBasedOnOnboardingStatus());
-    // Some lead to another page when they close: the start page comes after it.
-    await Promise.allSettled(closed);
+    // Some lead to another page when they close: the start page comes after it. But it comes.
+    await Promise.race([
+      Promise.allSettled(closed),
+      new Promise((resolve) => setTimeout(resolve, longestCloseMs)),
+    ]);
     await this.routingService.navigateForward(page, {
       routeAsRoot: true,
       routeOptions: { animated: false, state: pageState },
