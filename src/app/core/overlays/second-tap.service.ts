@@ -2,6 +2,8 @@ import { DOCUMENT, inject, Service } from '@angular/core';
 
 /** Milliseconds for which a second tap may be part of the first. */
 const longestMs = 1500;
+/** Nobody reads what has opened so soon: a tap that follows this quickly was not meant for it. */
+const quickMs = 400;
 /** Pixels between two taps on one spot. */
 const spot = 24;
 
@@ -13,6 +15,7 @@ const spot = 24;
 export class SecondTapService {
   private expectedUntil = 0;
   private last?: MouseEvent;
+  private opening?: MouseEvent;
 
   constructor() {
     inject(DOCUMENT).addEventListener('click', (tap) => this.judge(tap), { capture: true });
@@ -24,16 +27,18 @@ export class SecondTapService {
 
   overlayStands(): void {
     this.expectedUntil = 0;
+    this.opening = this.last;
   }
 
   private judge(tap: MouseEvent): void {
     const { last } = this;
     this.last = tap;
+    const patience =
+      Date.now() < this.expectedUntil ? longestMs : last === this.opening ? quickMs : 0;
     if (
       last &&
       tap.isTrusted &&
-      Date.now() < this.expectedUntil &&
-      tap.timeStamp - last.timeStamp < longestMs &&
+      tap.timeStamp - last.timeStamp < patience &&
       Math.hypot(tap.clientX - last.clientX, tap.clientY - last.clientY) < spot
     ) {
       tap.preventDefault();
