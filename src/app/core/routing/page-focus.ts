@@ -19,6 +19,16 @@ function focusTitle(page: HTMLElement): void {
 }
 
 /**
+ * A tap leaves a caret in the text, and the browser looks for its place anew with each frame: on a hidden page that
+ * takes as long as all else that scrolling costs.
+ */
+function dropCaret(): void {
+  if (!document.activeElement?.matches('input, textarea')) {
+    getSelection()?.removeAllRanges();
+  }
+}
+
+/**
  * Keyboard and screen reader go on where the customer looks: a new page or sheet begins at its title, and back on
  * a page they find what they had used there. Whoever has put the focus into the page, such as a field, keeps it.
  */
@@ -77,7 +87,12 @@ export function moveFocusWithPages(): void {
     }
   };
   // Once the page is drawn: to look for the title before would have the browser lay it out twice.
-  onPage('ionViewDidEnter', (entered) => setTimeout(() => enter(entered)));
+  onPage('ionViewDidEnter', (entered) =>
+    setTimeout(() => {
+      enter(entered);
+      dropCaret();
+    }),
+  );
 
   // What opened a sheet may be gone with its page when the sheet closes.
   for (const event of ['ionLoadingDidDismiss', 'ionModalDidDismiss', 'ionPopoverDidDismiss']) {
