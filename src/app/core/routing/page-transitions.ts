@@ -45,12 +45,24 @@ export function pageTransition(name?: PageTransition): AnimationBuilder {
         await Promise.all(running.map(({ finished }) => finished));
         ended(1);
       },
-      destroy: () => {
-        // Back in its place, the old page would show for a frame before Ionic takes it away.
-        leavingEl?.classList.add('ion-page-hidden');
-        running.forEach((movement) => movement.cancel());
-      },
+      destroy: () => running.forEach((movement) => movement.cancel()),
     };
     return animation as unknown as ReturnType<AnimationBuilder>;
   };
+}
+
+/** Ionic takes the old page away a frame later: until then it would lie over the one that the customer goes back to. */
+export function hideLeftPages(): void {
+  document.addEventListener(
+    'ionViewDidEnter',
+    ({ target }) => {
+      const entered = target as Element;
+      if (entered.matches('ion-router-outlet > *')) {
+        for (const page of entered.parentElement!.querySelectorAll(':scope > .ion-page')) {
+          page.classList.toggle('ion-page-hidden', page !== entered);
+        }
+      }
+    },
+    true,
+  );
 }

@@ -8,6 +8,7 @@ import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { environment } from '../../core/config/environment';
 import { environmentHelpers } from '../../core/config/environment-helpers';
 import { moveFocusWithPages } from '../../core/routing/page-focus';
+import { hideLeftPages } from '../../core/routing/page-transitions';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { ScreenReaderHeaderDirective } from '../../design-system/display/screen-reader/screen-reader-header.directive';
@@ -67,6 +68,7 @@ export class AppRootComponent {
   protected readonly pageShown = new Subject<void>();
 
   constructor() {
+    hideLeftPages();
     moveFocusWithPages();
     inject(Router)
       .events.pipe(
