@@ -42,6 +42,9 @@ export type PageTitle = string | { message: string; emoji: string };
 
 const shortestRefreshMs = 1000;
 
+/** The height of the last page's bar: the next page is laid out with it at once. */
+let usualBarHeight: number | undefined;
+
 /**
  * The frame of lists and dashboards: a large heading that gives way to a small one in the bar, pull to
  * refresh, more rows at the end, and a way back to the top. It loads nothing itself: it asks through
@@ -235,9 +238,20 @@ export class ElasticPageComponent {
     const bar = this.element.querySelector('zt-header');
     const content = this.contentElement().nativeElement;
     if (bar) {
-      const observer = new ResizeObserver(() =>
-        content.style.setProperty('--header', `${bar.clientHeight}px`),
-      );
+      // Each change has the browser go through the styles of the whole page.
+      let kept: number | undefined;
+      const keep = (height: number | undefined) => {
+        if (height && height !== kept) {
+          kept = height;
+          content.style.setProperty('--header', `${height}px`);
+        }
+      };
+      keep(usualBarHeight);
+      const observer = new ResizeObserver(() => {
+        // None while another page lies over this one.
+        keep(bar.clientHeight);
+        usualBarHeight = kept;
+      });
       observer.observe(bar);
       this.destroyRef.onDestroy(() => observer.disconnect());
     }
