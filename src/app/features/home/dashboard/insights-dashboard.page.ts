@@ -60,9 +60,6 @@ import { UsualHeightDirective } from './usual-height.directive';
 /** Milliseconds until the page speaks of its own accord, once the customer has seen it. */
 const noticePause = 1000;
 
-/** How many modules a tall phone shows without scrolling. */
-const firstModules = 3;
-
 /** The first page after every log-in: how much is there, what needs doing, what came in and went out. */
 @Component({
   selector: 'page-insights-dashboard',
@@ -90,7 +87,6 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   private readonly routingService = inject(RoutingService);
   private readonly loadingManager = inject(LoadingManagerService);
   private readonly clientLogErrorsService = inject(ClientLogErrorsService);
-  private readonly startUpNotices = inject(StartUpNoticesService);
   protected readonly greetings = inject(GreetingStore);
   protected readonly chatEnabled = inject(FeatureFlagService).isFeatureEnabled('chat', true);
 
@@ -121,10 +117,10 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   private readonly preferences = this.store.selectSignal(selectDashboardPreferences);
   private readonly available = inject(AvailableModulesService).modules;
   private readonly modules = computed(() => arrange(this.available(), this.preferences()));
-  private readonly hasEntered = signal(false);
-  /** Those below the screen follow when the balance is there. */
+  protected readonly hasEntered = signal(false);
+  /** The balance comes first: the others follow a frame later. */
   protected readonly shownModules = computed(() =>
-    this.hasEntered() ? this.modules() : this.modules().slice(0, firstModules),
+    this.hasEntered() ? this.modules() : this.modules().slice(0, 1),
   );
 
   private readonly hasFerrowHomeLoanOnly = this.store.selectSignal(
@@ -151,6 +147,11 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
       .subscribe(() => this.leave());
   }
 
+  /** Made when they are needed: their services would hold up the balance. */
+  private get startUpNotices(): StartUpNoticesService {
+    return this.injector.get(StartUpNoticesService);
+  }
+
   ionViewWillEnter(): void {
     this.store.dispatch(CardsActions.addApplePaymentPassReset());
     this.store.dispatch(CardsActions.addCardToGoogleWalletReset());
@@ -164,7 +165,8 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
     const { loadingStartTime } = this.loadingManager;
     if (loadingStartTime) {
       this.loadingManager.loadingStartTime = null;
-      this.followLogIn(Date.now() - loadingStartTime.getTime());
+      const took = Date.now() - loadingStartTime.getTime();
+      setTimeout(() => this.followLogIn(took)); // once the balance has been drawn
     }
     this.notices = setTimeout(() => void this.startUpNotices.showAfterEntering(), noticePause);
   }
