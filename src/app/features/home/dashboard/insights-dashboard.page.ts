@@ -129,6 +129,7 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   private notices?: ReturnType<typeof setTimeout>;
 
   constructor() {
+    this.makeRoom();
     inject(PasscodeWatchService);
     effect(() => {
       if (this.greetings.isCustomerKnown()) {
@@ -156,8 +157,7 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
     this.store.dispatch(CardsActions.addApplePaymentPassReset());
     this.store.dispatch(CardsActions.addCardToGoogleWalletReset());
     this.greetings.greet();
-    this.announcementHasPlace.set(this.announcementsResponded());
-    this.toDosHavePlace.set(!!this.toDos() || this.homeToDos.areExpected());
+    this.makeRoom();
   }
 
   ionViewDidEnter(): void {
@@ -168,11 +168,16 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
       const took = Date.now() - loadingStartTime.getTime();
       setTimeout(() => this.followLogIn(took)); // once the balance has been drawn
     }
-    this.notices = setTimeout(() => void this.startUpNotices.showAfterEntering(), noticePause);
+    const notices = setTimeout(
+      () => void this.startUpNotices.showAfterEntering(() => this.notices === notices),
+      noticePause,
+    );
+    this.notices = notices;
   }
 
   ionViewWillLeave(): void {
     clearTimeout(this.notices);
+    this.notices = undefined;
   }
 
   protected getInsights(): void {
@@ -197,6 +202,12 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
 
   protected edit(): void {
     void this.routingService.navigateForward(PageKey.InsightsDashboardPreferencesPage);
+  }
+
+  /** In the page's first frame already: a frame later the balance would jump. */
+  private makeRoom(): void {
+    this.announcementHasPlace.set(this.announcementsResponded());
+    this.toDosHavePlace.set(!!this.toDos() || this.homeToDos.areExpected());
   }
 
   /** Of this page little would be left. */

@@ -92,15 +92,32 @@ export class StartUpNoticesService {
     }
   }
 
-  /** A moment after the home page has come into view, unless there is something to read already. */
-  async showAfterEntering(): Promise<void> {
+  /**
+   * A moment after the home page has come into view, unless there is something to read already. What is left when
+   * the customer goes on has time until the next visit.
+   */
+  async showAfterEntering(isInView: () => boolean): Promise<void> {
     const { hasWarned } = this;
     this.hasWarned = false;
     if (hasWarned || (await this.modalService.isModalOpen())) {
       return;
     }
     this.moneyRain.playOnPayday();
-    await this.celebrateSavings();
+    const notices = [
+      () => this.celebrateSavings(isInView),
+      () => this.tellOfPairing(),
+      () => this.promotionService.introduceNews(),
+      () => this.offerFasterLogIn(),
+    ];
+    for (const show of notices) {
+      if (!isInView()) {
+        return;
+      }
+      await show();
+    }
+  }
+
+  private async tellOfPairing(): Promise<void> {
     if (this.pairingFailed() === false && this.isPasswordUser() && this.pairingIsNews()) {
       await this.dialogService.show({
         title: "We've successfully registered this device",
@@ -113,12 +130,10 @@ export class StartUpNoticesService {
         false,
       );
     }
-    await this.promotionService.introduceNews();
-    await this.offerFasterLogIn();
   }
 
   /** Once for what has been reached, and again when the next target is reached after a time without any. */
-  private async celebrateSavings(): Promise<void> {
+  private async celebrateSavings(isInView: () => boolean): Promise<void> {
     if (!this.savingsGoalsLoaded() || this.internalAccounts().length === 0) {
       return;
     }
@@ -130,6 +145,9 @@ export class StartUpNoticesService {
     if (goals.length > 0 && !isCelebrated) {
       const { SavingsGoalAchievedDialogComponent } =
         await import('../savings/savings-goal-achieved-dialog.component');
+      if (!isInView()) {
+        return;
+      }
       await this.dialogService.show(
         { dialogComponent: SavingsGoalAchievedDialogComponent, goals },
         {
