@@ -72,7 +72,7 @@ export class AccountActivity {
 
   didEnter(): void {
     if (this.opensWithKnownList) {
-      this.load();
+      setTimeout(() => this.load()); // once the page has been drawn
     }
   }
 

@@ -25,7 +25,7 @@ import { toTransactionRows, TransactionRow } from './transaction-rows';
 /** Pixels above and below the screen that are always drawn. */
 const buffer = 300;
 /** What is drawn beyond that, the way the list is scrolled: few large steps leave the frames between them free. */
-const ahead = 3000;
+const ahead = 2000;
 /** Until the page has opened, only the rows on the screen are drawn. */
 const openingTime = 600;
 /** Of a row with one line. Until a row has been on the screen, it counts as the usual height. */
