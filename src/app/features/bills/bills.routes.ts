@@ -1,5 +1,8 @@
 import { Routes } from '@angular/router';
 import { billPlannerGuard } from './intro/bill-planner.guard';
+import { needsChoice } from '../../core/routing/needs-choice.guard';
+import { PageKey } from '../../core/routing/page-key';
+import { selectSelectedBill } from '../../data/bills/bills.selectors';
 
 export const billsRoutes: Routes = [
   {
@@ -19,6 +22,7 @@ export const billsRoutes: Routes = [
   },
   {
     path: 'bill-details',
+    canActivate: [needsChoice(selectSelectedBill, PageKey.BillPlannerPage)],
     loadComponent: () => import('./bill/bill-details.page').then((m) => m.BillDetailsPage),
   },
   {

@@ -1,6 +1,9 @@
 import { Routes } from '@angular/router';
 import { transactionsGuard } from './account-transactions/transactions.guard';
 import { transactionDetailsGuard } from './transaction-details/transaction-details.guard';
+import { needsChoice } from '../../core/routing/needs-choice.guard';
+import { PageKey } from '../../core/routing/page-key';
+import { selectSelectedExternalAccount } from '../../data/accounts/accounts.selectors';
 
 const loadDetailsPage = () =>
   import('./transaction-details/account-transaction-details.page').then(
@@ -26,6 +29,7 @@ export const transactionsRoutes: Routes = [
   },
   {
     path: 'external-banks/account-transactions',
+    canActivate: [needsChoice(selectSelectedExternalAccount, PageKey.AccountListPage)],
     loadComponent: () =>
       import('./account-transactions/external-bank-account-transactions.page').then(
         (m) => m.ExternalBankAccountTransactionsPage,

@@ -1,4 +1,7 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
+import { PageKey } from '../../../core/routing/page-key';
+import { selectSelectedProduct } from '../../../data/products/products.slice';
 
 const createPages = () => import('./account-create.pages');
 
@@ -10,6 +13,7 @@ export const accountOpeningRoutes: Routes = [
   },
   {
     path: 'product-info',
+    canActivate: [needsChoice(selectSelectedProduct, PageKey.AccountProductsListPage)],
     loadComponent: () =>
       import('./account-product-info.page').then((m) => m.AccountProductInfoPage),
   },

@@ -1,4 +1,7 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
+import { PageKey } from '../../../core/routing/page-key';
+import { selectSelectedProduct } from '../../../data/products/products.slice';
 
 const refusals = () => import('./shared-accounts-inviter-refusals.pages');
 
@@ -6,6 +9,7 @@ const refusals = () => import('./shared-accounts-inviter-refusals.pages');
 export const sharedAccountsRoutes: Routes = [
   {
     path: 'product-info',
+    canActivate: [needsChoice(selectSelectedProduct, PageKey.AccountProductsListPage)],
     loadComponent: () =>
       import('./shared-accounts-product-info.page').then((m) => m.SharedAccountsProductInfoPage),
   },
@@ -49,6 +53,7 @@ export const sharedAccountsRoutes: Routes = [
   },
   {
     path: 'accept-invite',
+    canActivate: [needsChoice(selectSelectedProduct, PageKey.AccountListPage)],
     loadComponent: () =>
       import('./shared-accounts-accept-invitation.page').then(
         (m) => m.SharedAccountsAcceptInvitationPage,

@@ -80,6 +80,9 @@ export class PromotionInfoPage implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillEnter(): void {
     this.enteredAt = Date.now();
+    if (!this.data()) {
+      void this.routingService.navigateToRoot(); // an announcement has outlived its promotion
+    }
   }
 
   ionViewWillLeave(): void {

@@ -1,9 +1,13 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
+import { PageKey } from '../../../core/routing/page-key';
+import { selectSelectedScheduled } from '../../../data/insights/insights.selectors';
 
 /** Below the home tab. */
 export const editScheduledPaymentRoutes: Routes = [
   {
     path: 'edit-scheduled-payment',
+    canActivate: [needsChoice(selectSelectedScheduled, PageKey.AccountScheduledPayments)],
     loadComponent: () =>
       import('./edit-scheduled-payment.page').then((m) => m.EditScheduledPaymentPage),
   },

@@ -6,6 +6,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { PayToActions } from '../../../data/pay-to/pay-to.actions';
 import { payToSelectors } from '../../../data/pay-to/pay-to.selectors';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
 
 /** Waits for the list; without one the customer stays in the settings. */
 const payToAgreementsGuard: CanActivateFn = () => {
@@ -43,6 +44,7 @@ export const payToRoutes: Routes = [
       },
       {
         path: 'agreement-details',
+        canActivate: [needsChoice(payToSelectors.selectPayToAgreementDetails, PageKey.PayToPage)],
         loadComponent: () =>
           import('./pay-to-agreement-details.page').then((m) => m.PayToAgreementDetailsPage),
       },
