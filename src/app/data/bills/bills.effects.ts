@@ -1,16 +1,17 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { concatMap, exhaustMap, mergeMap, Observable, switchMap } from 'rxjs';
+import { concatMap, exhaustMap, filter, map, mergeMap, Observable, switchMap } from 'rxjs';
 import type { CallError } from '../../core/errors/call-error';
 import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
 import { CustomerIdService } from '../customer/customer-id.service';
 import type { Bill, SpottedBillDecisions } from './bill';
+import { billDayOf } from './bill-dates';
 import { BillActions, SpottedBillsActions } from './bills.actions';
 import { BillsApiService } from './bills-api.service';
-import { selectBills } from './bills.selectors';
+import { selectBills, selectBillsLoading } from './bills.selectors';
 
 const failed = ({ message }: CallError) => ({ payload: { errorMessage: message } });
 
@@ -20,6 +21,7 @@ export class BillsEffects {
   private readonly billsService = inject(BillsApiService);
   private readonly customerIdService = inject(CustomerIdService);
   private readonly bills = inject(Store).selectSignal(selectBills);
+  private readonly loading = inject(Store).selectSignal(selectBillsLoading);
 
   readonly getBills$ = callEffect(
     BillActions.getBills,
@@ -59,6 +61,19 @@ export class BillsEffects {
       success: (_, { payload }) => BillActions.deleteBillSuccess({ billId: payload.billId! }),
       failure: (error) => BillActions.deleteBillError(failed(error)),
     },
+  );
+
+  /** A list that was asked for before the change may lack it. */
+  readonly reloadAfterChange$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
+        BillActions.createBillSuccess,
+        BillActions.updateBillSuccess,
+        BillActions.deleteBillSuccess,
+      ),
+      filter(() => this.loading()),
+      map(() => BillActions.getBills()),
+    ),
   );
 
   readonly getSpottedBills$ = callEffect(
@@ -111,20 +126,11 @@ export class BillsEffects {
   }
 
   private update(customerId: string, bill: Bill): Observable<unknown> {
-    const { billId, name, amount, frequency, date, notify } = bill;
     return this.billsService
       .updateBill(customerId, bill)
       .pipe(
         orAsk(this.billsService.getBills(customerId), (bills) =>
-          bills.some(
-            (other) =>
-              other.billId === billId &&
-              other.name === name &&
-              other.amount === amount &&
-              other.frequency === frequency &&
-              other.date === date &&
-              !!other.notify === !!notify,
-          ),
+          bills.some((other) => other.billId === bill.billId && isAlike(other, bill)),
         ),
       );
   }
@@ -150,4 +156,12 @@ export class BillsEffects {
         ),
       );
   }
+}
+
+/** In all that the customer can change. */
+function isAlike(a: Bill, b: Bill): boolean {
+  const [left, right] = [a, b].map(({ name, amount, frequency, date, description, notify }) =>
+    JSON.stringify([name, amount, frequency, date && billDayOf(date), description || '', !!notify]),
+  );
+  return left === right;
 }

@@ -1,0 +1,63 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { of } from 'rxjs';
+import { coreReducers } from '../../core/store/core-state';
+import { CustomerIdService } from '../customer/customer-id.service';
+import type { Bill } from './bill';
+import { BillActions } from './bills.actions';
+import { selectBills, selectBillSaved } from './bills.selectors';
+import { provideBillsState } from './provide-bills-state';
+
+const rent = {
+  billId: 'b',
+  name: 'Rent',
+  amount: 10,
+  frequency: 'MONTHLY',
+  date: '2025-03-20T00:00:00+11:00',
+  description: 'Old flat',
+} as Bill;
+
+function setUp() {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideStore(coreReducers),
+      provideEffects(),
+      provideBillsState(),
+      {
+        provide: CustomerIdService,
+        useValue: { withId: (call: (id: string) => unknown) => call('c') ?? of() },
+      },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  store.dispatch(BillActions.getBillsSuccess({ payload: [rent] }));
+  return { store, bank: TestBed.inject(HttpTestingController) };
+}
+const all = '/api/customer/c/bills';
+
+it.each([
+  ['Old flat', false],
+  ['New flat', true],
+])('without an answer, "%s" at the bank decides whether a note was changed', (held, isSaved) => {
+  const { store, bank } = setUp();
+  store.dispatch(BillActions.updateBill({ payload: { ...rent, description: 'New flat' } }));
+  bank.expectOne(`${all}/b`).error(new ProgressEvent('error'));
+  bank.expectOne(all).flush([{ ...rent, description: held }]);
+  expect(store.selectSignal(selectBillSaved)()).toBe(isSaved);
+});
+
+it('does not bring back what was deleted while the list was loading', () => {
+  const { store, bank } = setUp();
+  store.dispatch(BillActions.getBills());
+  const before = bank.expectOne(all);
+  store.dispatch(BillActions.deleteBill({ payload: rent }));
+  bank.expectOne(`${all}/b`).flush(null);
+  expect(before.cancelled).toBe(true);
+  bank.expectOne(all).flush([]);
+  expect(store.selectSignal(selectBills)()).toEqual([]);
+});
