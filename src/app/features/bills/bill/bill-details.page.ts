@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -46,6 +46,7 @@ import { BillTimelineComponent } from '../timeline/bill-timeline.component';
         [heading]="bill.name"
         [hasElasticHeader]="false"
         [hasPullToRefresh]="false"
+        (backButtonClick)="deselect()"
       >
         <header>
           <mb-bill-picture isLarge [iconUrl]="bill.iconUrl" />
@@ -86,7 +87,11 @@ export class BillDetailsPage {
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
 
-  protected readonly bill = this.store.selectSignal(selectSelectedBill);
+  /** Stays in the picture while the page slides away. */
+  protected readonly bill = linkedSignal<Bill | null, Bill | null>({
+    source: this.store.selectSignal(selectSelectedBill),
+    computation: (selected, previous) => selected ?? previous?.value ?? null,
+  });
   private readonly dates = computed(() => {
     const bill = this.bill();
     return bill ? getNextDueDates(bill, 3) : [];
@@ -109,6 +114,11 @@ export class BillDetailsPage {
       items: bill ? [{ ...bill, nextDate: date, billType: bill.type }] : [],
     }));
   });
+
+  /** A form that opens later is for a new bill. */
+  protected deselect(): void {
+    this.store.dispatch(BillActions.selectBill({ payload: null }));
+  }
 
   protected edit(): void {
     void this.routingService.navigateForward(PageKey.ManageBillPage);

@@ -53,6 +53,12 @@ import { NoBillsComponent } from './no-bills.component';
                 </button>
               </li>
             }
+            <li>
+              <button type="button" zt-tap-state class="new" (click)="trackNewBill()">
+                <zt-icon isBlock iconName="plus" />
+                Track new bill
+              </button>
+            </li>
           </ul>
         } @else {
           <mb-no-bills (trackNewBill)="trackNewBill()" />

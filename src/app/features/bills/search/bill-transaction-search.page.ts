@@ -48,7 +48,8 @@ import { AccountsSearchResultsComponent } from '../../transactions/public-widget
         Add a bill manually
       </zt-button>
       <mb-accounts-search-results
-        [noResultText]="noResultText()"
+        noResultText="Try different keywords or check for typos."
+        [noResultHeading]="noResultHeading()"
         [choose]="prefillBill"
         (retry)="load()"
         (loadMore)="loadMore($event)"
@@ -70,10 +71,8 @@ export class BillTransactionSearchPage {
 
   /** What the results are for. */
   private readonly query = signal('');
-  protected readonly noResultText = computed(() =>
-    this.query()
-      ? `No results for “${this.query()}”. Try different keywords or check for typos.`
-      : 'No results',
+  protected readonly noResultHeading = computed(() =>
+    this.query() ? `No results for "${this.query()}"` : 'No results',
   );
 
   private readonly request: TransactionSearchRequest = {
