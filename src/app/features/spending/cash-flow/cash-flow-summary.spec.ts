@@ -36,7 +36,7 @@ it.each([
   vi.useFakeTimers({ now: new Date(2026, 11, 27, 9), toFake: ['Date'] });
   const total = { period: { periodStart, periodEnd }, length, amount: -45.5, count: 1 };
   expect(summarise(total, null)).toEqual([
-    { label, details, value: '$45.50', more: '1 transaction' },
+    { label, details, value: '-$45.50', more: '1 transaction' },
   ]);
   vi.useRealTimers();
 });

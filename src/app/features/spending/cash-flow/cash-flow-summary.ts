@@ -1,8 +1,9 @@
 import { format, isToday, parseISO, subMonths } from 'date-fns';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
-import { currencyHelpers } from '../../../core/helpers/currency-helpers';
+import { DefaultCurrency } from '../../../core/model/money';
 import { type CashFlowMerchantStats, CashFlowPeriod } from '../../../data/cash-flow/cash-flow';
 import type { InOutPeriodTotals } from '../../../data/insights/insights';
+import { money } from '../../../design-system/display/money';
 import type { SummaryRow } from '../merchants/summary-table.component';
 
 interface Total {
@@ -19,18 +20,20 @@ export function summarise(
 ): SummaryRow[] {
   const { averageLastThreePeriods, totalLastTwelveMonths, transactionCountLastTwelveMonths } =
     stats ?? {};
-  const money = (value: number) => currencyHelpers.formatToCurrency(Math.abs(value));
   return [
     {
       label: titleOf(period, length),
       details: daysOf(period),
-      value: money(amount),
+      value: money(amount, DefaultCurrency),
       more: `${count} ${stringHelpers.makePlural('transaction', count)}`,
     },
     ...(averageLastThreePeriods && totalLastTwelveMonths && transactionCountLastTwelveMonths
       ? [
-          { label: 'Average last 3 months', value: money(averageLastThreePeriods) },
-          { label: 'Total last 12 months', value: money(totalLastTwelveMonths) },
+          {
+            label: 'Average last 3 months',
+            value: money(averageLastThreePeriods, DefaultCurrency),
+          },
+          { label: 'Total last 12 months', value: money(totalLastTwelveMonths, DefaultCurrency) },
           {
             label: 'Total transactions last 12 months',
             value: transactionCountLastTwelveMonths,

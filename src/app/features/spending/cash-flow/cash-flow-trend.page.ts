@@ -6,6 +6,7 @@ import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive'
 import { CashFlowPageView } from '../../../data/cash-flow/cash-flow';
 import { CashFlowDataStore } from '../../../data/cash-flow/cash-flow-data.store';
 import { CashFlowPreferencesStore } from '../../../data/cash-flow/cash-flow-preferences.store';
+import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
 import type { AmountTransactionType } from '../../../data/transactions/transactions';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
@@ -50,7 +51,7 @@ import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.compone
           retryable
           retryLink
           description="Sorry, we're unable to show cash flow right now"
-          (retry)="figures.getInOuts()"
+          (retry)="retryBoth()"
         />
       } @else if (isLoading()) {
         <zt-skeleton type="VerticalDoubleBarChart" />
@@ -82,6 +83,7 @@ export class CashFlowTrendPage implements ViewWillEnter {
   protected readonly trackingService = inject(TrackingService);
   protected readonly figures = inject(CashFlowDataStore);
   protected readonly preferences = inject(CashFlowPreferencesStore);
+  private readonly payCycleStore = inject(PayCycleStore);
 
   protected readonly period = selectPeriod(this.figures.periods);
   protected readonly isLoading = computed(
@@ -94,6 +96,14 @@ export class CashFlowTrendPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     this.figures.setActivePageView(CashFlowPageView.Trend);
+  }
+
+  /** Below the figures stands the pay cycle. */
+  protected retryBoth(): void {
+    this.figures.getInOuts();
+    if (this.payCycleStore.loadError()) {
+      this.payCycleStore.getPayCycles();
+    }
   }
 
   protected show({ period, by }: PeriodChoice): void {

@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { currencyHelpers } from '../../../core/helpers/currency-helpers';
+import { AmountSign, DefaultCurrency } from '../../../core/model/money';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import type { PeriodPreferences } from '../../../data/customer/customer-preferences';
@@ -14,6 +14,7 @@ import {
 import type { MerchantFootprint } from '../../../data/merchants/spending-footprint';
 import { SpendingFootprintFacade } from '../../../data/merchants/spending-footprint-facade.service';
 import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
+import { money } from '../../../design-system/display/money';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { MerchantHeadingComponent } from '../merchants/merchant-heading.component';
 import { MerchantPaymentsComponent } from '../merchants/merchant-payments.component';
@@ -72,7 +73,7 @@ export class MerchantDetailsPage {
       {
         label: `Total ${period.toLowerCase()}`,
         details: PeriodHeadingHelper.getDateHeading(this.preferences(), this.payCycle()),
-        value: currencyHelpers.formatToCurrency(Math.abs(Number(totalAmount))),
+        value: money(totalAmount, DefaultCurrency, AmountSign.negative),
       },
       { label: `Total transactions ${period.toLowerCase()}`, value: totalCount },
     ];

@@ -12,6 +12,7 @@ import {
   selectInOutGetting,
 } from '../../../data/insights/insights.selectors';
 import { PeriodHeadingHelper } from '../../../data/insights/period-headings';
+import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
 import type { TransactionSearch } from '../../../data/transactions/transaction-search.actions';
 import {
   AmountTransactionType,
@@ -59,6 +60,7 @@ export class InAndOutDetailsPage {
   private readonly routingService = inject(RoutingService);
   protected readonly trackingService = inject(TrackingService);
   protected readonly choice = inject(InAndOutChoiceService);
+  private readonly payCycleStore = inject(PayCycleStore);
   private readonly ownAccounts = this.store.selectSignal(
     selectInternalTransactionAndSavingAccountsIds,
   );
@@ -71,7 +73,18 @@ export class InAndOutDetailsPage {
   protected readonly noResultText = `You haven't ${this.isMoneyIn ? 'received' : 'spent'} anything this time period`;
 
   protected readonly loading = this.store.selectSignal(selectInOutGetting);
-  protected readonly error = this.store.selectSignal(selectInOutError);
+  private readonly error = this.store.selectSignal(selectInOutError);
+  private readonly payCycleError = computed(
+    () =>
+      this.choice.preferences().frequencyPreferenceIsPayCycle &&
+      this.payCycleStore.loadError() &&
+      !this.payCycleStore.isPayCycleSet(),
+  );
+  protected readonly errorText = computed(() => {
+    const missing = [this.error() && 'In & Out', this.payCycleError() && 'your pay cycle'];
+    const names = missing.filter(Boolean).join(' and ');
+    return names && `Sorry, we're unable to show ${names} right now`;
+  });
   private readonly inOut = this.store.selectSignal(selectInOut);
   protected readonly periods = computed(() => (this.inOut() ?? []).toReversed());
   protected readonly period = selectPeriod(
@@ -107,8 +120,13 @@ export class InAndOutDetailsPage {
     );
   }
 
-  protected retryInOut(): void {
-    this.store.dispatch(InsightsActions.getInOut(12));
+  protected retry(): void {
+    if (this.payCycleError()) {
+      this.payCycleStore.getPayCycles();
+    }
+    if (this.error()) {
+      this.store.dispatch(InsightsActions.getInOut(12));
+    }
   }
 
   protected show({ period, by }: PeriodChoice): void {
