@@ -194,7 +194,7 @@ export class CardsEffects {
           catchError((failed: unknown) =>
             this.settle(failed, {
               isDone: ({ cards }) =>
-                cards.some((card) => card.cardId === cardId && card.locked === request.lock),
+                cards.some((card) => card.cardId === cardId && !!card.locked === request.lock),
               success,
               failure: ({ message }) => CardsActions.toggleCardLockError({ payload: message }),
             }),
