@@ -1,7 +1,8 @@
-import { Component, input } from '@angular/core';
-import type { FormGroup } from '@angular/forms';
+import { Component, input, OnInit } from '@angular/core';
+import { FormControl, type FormGroup } from '@angular/forms';
 import { notWorkingReasonOptions } from '../../../core/model/question-options';
 import { RadioTileGroupComponent } from '../../display/radio-tile-group/radio-tile-group.component';
+import { isWorking } from './reviewed-answers';
 
 /** Adds `occupationId` to the form, a `NotWorkingReason`. */
 @Component({
@@ -11,16 +12,22 @@ import { RadioTileGroupComponent } from '../../display/radio-tile-group/radio-ti
     <zt-radio-tile-group
       label="Which best describes you?"
       labelForError="the option that best describes you"
-      [id]="controlName()"
+      id="occupationId"
       [options]="options"
       [selectDefaultValue]="false"
       [controlGroup]="controlGroup()"
     />
   `,
 })
-export class NotWorkingReasonQuestionComponent {
+export class NotWorkingReasonQuestionComponent implements OnInit {
   readonly controlGroup = input.required<FormGroup>();
-  readonly controlName = input('occupationId');
 
   protected readonly options = notWorkingReasonOptions;
+
+  ngOnInit(): void {
+    const reason = new FormControl<number | null>(null);
+    this.controlGroup().addControl('occupationId', reason);
+    // The job of people who worked until now is kept in the same field: it is no answer here.
+    reason.valueChanges.subscribe((id) => id && isWorking(id) && reason.reset());
+  }
 }

@@ -13,6 +13,7 @@ import {
 import { ActionSheetService } from '../../foundation/action-sheet/action-sheet.service';
 import { SourceOfWealthInputComponent } from '../source-of-wealth/source-of-wealth-input.component';
 import { addressAnswer, AddressQuestionComponent } from './address-question.component';
+import { NotWorkingReasonQuestionComponent } from './not-working-reason-question.component';
 import { TaxNumberQuestionComponent } from './tax-number-question.component';
 import {
   taxResidencyAnswer,
@@ -50,6 +51,16 @@ it('sends mail home unless another address is given', async () => {
   expect(addressAnswer(form).primaryAddress).toEqual(home);
   await tap(/is the same as/);
   expect(form.valid).toBe(false);
+});
+
+it('takes no job for the reason why somebody does not work', async () => {
+  const form = new FormGroup({});
+  await render(NotWorkingReasonQuestionComponent, { inputs: { controlGroup: form } });
+  form.patchValue({ occupationId: 128 });
+  expect(form.valid).toBe(false);
+  form.patchValue({ occupationId: 6 });
+  expect(await screen.findByLabelText("I'm retired")).toBeChecked();
+  expect(form.valid).toBe(true);
 });
 
 it('forgets the tax countries of a customer who pays taxes only here, and finds them again', async () => {
