@@ -26,7 +26,10 @@ import { showFeatureUnavailable } from '../../../design-system/foundation/dialog
 
 const isReceived = ({ role }: Invitation) => role === InvitationRole.invitee;
 
-/** The shared accounts that wait for somebody: those that the customer can answer come first. */
+/**
+ * The shared accounts that wait for somebody: those that the customer can answer come first, and among them the
+ * last of the bank's list.
+ */
 @Component({
   selector: 'mb-invitations',
   imports: [ListOptionsComponent],
@@ -59,6 +62,7 @@ export class InvitationsComponent {
   );
   protected readonly options = computed(() =>
     [...this.invitations()]
+      .reverse()
       .sort((a, b) => Number(isReceived(b)) - Number(isReceived(a)))
       .map(toOption),
   );
