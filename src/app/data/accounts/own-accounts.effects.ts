@@ -12,7 +12,6 @@ import {
   switchMap,
   throwError,
 } from 'rxjs';
-import { toCallError } from '../../core/errors/http-error-helpers';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { callEffect } from '../../core/store/call-effect';
 import type { Account } from './account';
@@ -59,7 +58,8 @@ export class OwnAccountsEffects {
     ({ payload: { accountId, accountIdToTransferOutstandingBalance: receiver } }) =>
       this.orFindDone(
         this.accountsApi.closeAccount(accountId, receiver, this.audit()),
-        (accounts) => accounts.every(({ id }) => id !== accountId),
+        // The last account can't be closed here: an empty list tells nothing.
+        (accounts) => accounts.length > 0 && accounts.every(({ id }) => id !== accountId),
       ),
     {
       success: () => ownAccountActions.closeAccountSuccess(),
@@ -119,22 +119,22 @@ export class OwnAccountsEffects {
     ),
   );
 
-  /** A call whose answer is lost has failed only if the list of accounts does not show its work. */
+  /**
+   * A call has failed only if the list of accounts does not show its work: its answer can get lost, and then the
+   * next try is refused because the first was carried out.
+   */
   private orFindDone(
     call: Observable<unknown>,
     isDone: (accounts: readonly Account[]) => boolean,
   ): Observable<unknown> {
     return call.pipe(
-      catchError((failed: unknown) => {
-        const failure = throwError(() => failed);
-        return toCallError(failed).code
-          ? failure
-          : this.accountService.getAccounts({ refresh: true }).pipe(
-              map(({ internalAccounts }) => isDone(internalAccounts)),
-              catchError(() => of(false)),
-              mergeMap((done) => (done ? of(null) : failure)),
-            );
-      }),
+      catchError((failed: unknown) =>
+        this.accountService.getAccounts({ refresh: true }).pipe(
+          map(({ internalAccounts }) => isDone(internalAccounts)),
+          catchError(() => of(false)),
+          mergeMap((done) => (done ? of(null) : throwError(() => failed))),
+        ),
+      ),
     );
   }
 }

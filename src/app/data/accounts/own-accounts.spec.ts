@@ -33,9 +33,12 @@ function setUp(...accounts: Account[]) {
 }
 
 it.each([
-  ['is gone from the list', ['other'], true],
-  ['is still there', ['old', 'other'], false],
-])('takes a lost answer for a closed account only if it %s', (_, left, closed) => {
+  { answer: 'no answer', left: ['other'], closed: true },
+  { answer: 'no answer', left: ['old', 'other'], closed: false },
+  { answer: 'a refusal', left: ['other'], closed: true }, // of a second try
+  { answer: 'a refusal', left: ['old', 'other'], closed: false },
+  { answer: 'a refusal', left: [], closed: false },
+])('after $answer the accounts $left tell whether one was closed', ({ answer, left, closed }) => {
   const { store, bank, state } = setUp(account('old'), account('other'));
   store.dispatch(
     AccountsActions.closeAccount({
@@ -44,7 +47,12 @@ it.each([
   );
   const closing = bank.expectOne('/api/accounts/old/close');
   expect(closing.request.body).toMatchObject({ accountIdToTransferOutstandingBalance: 'other' });
-  closing.error(new ProgressEvent('error'));
+  if (answer === 'a refusal') {
+    const stackError = { code: 'NO-SUCH-ACCOUNT' };
+    closing.flush({ stackError }, { status: 404, statusText: 'Not Found' });
+  } else {
+    closing.error(new ProgressEvent('error'));
+  }
   bank
     .expectOne(({ params }) => params.get('refresh') === 'true')
     .flush({ linkedBanks: [{ bankId: 1, accounts: left.map((id) => account(id)) }] });
