@@ -1,3 +1,4 @@
+import type { TileAdditionalOption } from '../../core/model/widgets';
 import type { AccountType } from '../accounts/accounts';
 
 /** An account that the bank offers. */
@@ -33,7 +34,7 @@ export interface ProductPoint {
 
 export interface ProductTileData {
   description: string;
-  additionalOptions?: string[];
+  additionalOptions?: TileAdditionalOption[];
   iconName: string;
   /** The page that the tile opens. */
   pagePath: string;

@@ -53,6 +53,7 @@ const trackingLabels: Partial<Record<ProductId, [individual: string, shared: str
               expanded
               [title]="(tile.isShared ? 'Shared ' : '') + tile.title"
               [description]="tile.data.description"
+              [additionalOptions]="tile.data.additionalOptions"
               [iconName]="tile.data.iconName"
               (tileClick)="selectProduct(tile)"
             />
