@@ -17,6 +17,7 @@ import {
   BankProviderId,
   InternalBankAccountTypes,
 } from '../../../data/accounts/accounts';
+import { hasExternalAccountError } from '../../../data/accounts/external-account-helpers';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
@@ -98,9 +99,11 @@ export class AccountDetailsPage {
     accountsFeature.selectFerrowAccountErrors,
   );
 
-  /** Why a home loan of the sister brand can't be shown. */
-  protected readonly ferrowAccountError = computed(
-    () => this.ferrowErrors()[this.route.accountId] ?? null,
+  /** Why a home loan of the sister brand can't be shown. Where only its payments can't, the loan can. */
+  protected readonly ferrowAccountError = computed(() =>
+    hasExternalAccountError(this.account() ?? {})
+      ? (this.ferrowErrors()[this.route.accountId] ?? null)
+      : null,
   );
   protected readonly isFerrowLoan = computed(
     () => this.account()?.providerId === BankProviderId.Moravel1Ferrow,

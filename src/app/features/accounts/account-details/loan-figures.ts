@@ -21,7 +21,7 @@ export function loanFigures(loan: Account): Figure[] {
   return [
     {
       label: `Next minimum ${repaymentFrequency(loan)}repayment`,
-      amount: shownAmount(repaymentAmount ?? 0, loan),
+      amount: repaymentAmount == null ? undefined : shownAmount(repaymentAmount, loan),
       text: nextRepaymentDate && format(nextRepaymentDate, dateFormat),
     },
     ...(loan.debitInterest ? [{ label: 'Interest rate', text: interestRate(loan) }] : []),

@@ -31,7 +31,10 @@ export class AccountLoanTermsPage {
     const date = (value: string | undefined) => value && format(value, 'd MMM y');
     return [
       { label: 'End contract date', text: date(loan.maturityDate) },
-      { label: 'Amount borrowed', amount: shownAmount(loan.contractAmount ?? 0, loan) },
+      {
+        label: 'Amount borrowed',
+        amount: loan.contractAmount == null ? undefined : shownAmount(loan.contractAmount, loan),
+      },
       {
         label: 'Original loan term',
         text: loan.term && `${loan.term} ${loan.period?.toLowerCase()}`,
