@@ -50,6 +50,12 @@ const creations = async () =>
 test('a new customer breaks off, goes on another day, and is created once though the answer gets lost', async () => {
   app.expectErrors(/Failed to load resource/);
   const page = await openOnPhone(app.open);
+  await page.evaluate(() => {
+    // A customer has logged in here before, and left.
+    localStorage.setItem('loginMethod', '{"value":"passkey"}');
+    localStorage.setItem('lastUpdateTimestamp', `{"value":${Date.now() + 1000}}`);
+  });
+  await page.reload();
   await signUp(page);
   await enterCode(page, '111111');
   await shown(page, 'Check the code is correct, then try again.').waitFor();

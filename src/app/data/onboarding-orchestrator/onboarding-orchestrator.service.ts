@@ -84,6 +84,9 @@ export class OnboardingOrchestratorService {
   private readonly consentGiven = this.store.selectSignal(
     onboardingOrchestratorSlice.selectUserCreditBureauConsentGiven,
   );
+  private readonly savedConsent = this.store.selectSignal(
+    onboardingSelectors.selectOnboardingCreditBureauConsent,
+  );
   private readonly typedEmail = this.store.selectSignal(
     identityManagementSlice.selectIdentityManagementEmail,
   );
@@ -139,7 +142,8 @@ export class OnboardingOrchestratorService {
       return;
     }
     const consents = {
-      creditBureau: this.consentGiven(),
+      // Who comes back before the bank had a record has given it on another day.
+      creditBureau: this.consentGiven() || !!this.savedConsent(),
       eKYC: true,
       feesAndLimits: true,
       generalTerms: true,

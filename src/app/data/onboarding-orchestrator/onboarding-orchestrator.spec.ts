@@ -5,6 +5,7 @@ import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { AppActions } from '../../core/store/app.actions';
 import { coreReducers } from '../../core/store/core-state';
 import { IdentityVerificationService } from '../identity-verification/identity-verification.service';
 import { provideOnboardingState } from '../onboarding/provide-onboarding-state';
@@ -16,6 +17,7 @@ import { milestones } from './user-details';
 function setUp(reached: number, lastStatus = 'NOT_ATTEMPTED') {
   const met = Object.fromEntries(milestones.slice(0, reached).map((name) => [name, true]));
   const api = {
+    createUserDetails: vi.fn(() => of({ userDetailId: 'u2' })),
     updateUserDetails: vi.fn(() => of(null)),
     getUserMilestones: vi.fn(() => of(met)),
     getUserDetails: () => of({ consents: { creditBureau: true } }),
@@ -64,6 +66,21 @@ it('tells the bank of a passed check that it has not heard of, once', async () =
   await flow.startOrResume();
   expect(api.hydrateUserDetailsWithIdvDetails).toHaveBeenCalledOnce();
   expect(opened).toEqual([PageKey.OnboardingComplianceCitizenshipPage]);
+});
+
+it('tells the bank of the consent that a person gave before they broke off', async () => {
+  const { api, flow } = setUp(0);
+  const store = TestBed.inject(Store);
+  const payload = { creditBureauConsent: true, email: 'kim@example.org' };
+  store.dispatch(
+    ClientStorageActions.deleteClientStorageItemsSuccess({ payload: ['userDetailId'] }),
+  );
+  store.dispatch(AppActions.resumeState({ payload }));
+  await flow.startOrResume();
+  expect(api.createUserDetails).toHaveBeenCalledExactlyOnceWith({
+    consents: expect.objectContaining({ creditBureau: true }),
+    email: payload.email,
+  });
 });
 
 it.each([

@@ -90,6 +90,7 @@ export const onboardingSelectors = {
   selectOnboardingFirstName: onboardingSlice.selectFirstName,
   selectOnboardingMobileNumber: onboardingSlice.selectMobileNumber,
   selectOnboardingEmail: onboardingSlice.selectEmail,
+  selectOnboardingCreditBureauConsent: onboardingSlice.selectCreditBureauConsent,
   selectOnboardingProgressStep: onboardingSlice.selectProgressStep,
   selectOnboardingIsHomeloanApplicant: onboardingSlice.selectIsHomeloanApplicant,
   selectOnboardingTypeRequesting: onboardingSlice.selectOnboardingTypeRequesting,

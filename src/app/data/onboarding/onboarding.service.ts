@@ -35,9 +35,10 @@ export class OnboardingService {
       this.clientLogErrorsService.reportError({ code: AppErrorCode.KycNotVerified });
       return;
     }
+    const payload = PageKey.OnboardingReferralCodePage;
     this.store.dispatch(OnboardingActions.setIsHomeloanApplicant({ payload: true }));
-    void this.routingService.navigateForward(PageKey.OnboardingReferralCodePage, {
-      routeAsRoot: true,
-    });
+    // This saves it, too: nobody asks again which road a person who comes back is on.
+    this.store.dispatch(OnboardingActions.setCurrentPage({ payload }));
+    void this.routingService.navigateForward(payload, { routeAsRoot: true });
   }
 }

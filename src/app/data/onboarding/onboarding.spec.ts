@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore, Store } from '@ngrx/store';
 import { PageKey } from '../../core/routing/page-key';
+import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { AppActions } from '../../core/store/app.actions';
 import { AuthActions } from '../../core/store/auth.actions';
@@ -8,12 +9,15 @@ import { coreReducers } from '../../core/store/core-state';
 import { RemoteStorageService } from '../saved-progress/remote-storage.service';
 import { buildCreateCustomerRequestV3 } from './create-customer-request';
 import { OnboardingActions } from './onboarding.actions';
+import { OnboardingService } from './onboarding.service';
 import { onboardingSlice } from './onboarding.slice';
 import { initialState, OnboardingState } from './onboarding.state';
 import { provideOnboardingState } from './provide-onboarding-state';
 import { EMPTY } from 'rxjs';
 
 const { reducer } = onboardingSlice;
+
+afterEach(() => vi.useRealTimers());
 
 it('brings a saved sign-up back, but no call that was under way when it was saved', () => {
   const before = { ...initialState, progressStep: 2 } satisfies OnboardingState;
@@ -60,7 +64,7 @@ it('tells the bank the answers as they were given', () => {
   expect(customer).not.toHaveProperty('occupationId');
 });
 
-it('saves an answered page shortly after, and nothing once the person has logged out', () => {
+function setUp() {
   vi.useFakeTimers();
   const set = vi.fn(() => EMPTY);
   TestBed.configureTestingModule({
@@ -68,13 +72,19 @@ it('saves an answered page shortly after, and nothing once the person has logged
       provideStore(coreReducers),
       provideOnboardingState(),
       { provide: RemoteStorageService, useValue: { set } },
+      { provide: RoutingService, useValue: { navigateForward: () => Promise.resolve(true) } },
     ],
   });
   const store = TestBed.inject(Store);
-  const payload = PageKey.OnboardingYourAddressPage;
   store.dispatch(
     ClientStorageActions.setClientStorageItemsSuccess({ payload: { deviceUuid: 'd1' } }),
   );
+  return { set, store };
+}
+
+it('saves an answered page shortly after, and nothing once the person has logged out', () => {
+  const { set, store } = setUp();
+  const payload = PageKey.OnboardingYourAddressPage;
   store.dispatch(OnboardingActions.setCurrentPage({ payload }));
   store.dispatch(OnboardingActions.setReferralCode({ payload: 'MATE' }));
   vi.advanceTimersByTime(1000);
@@ -88,5 +98,12 @@ it('saves an answered page shortly after, and nothing once the person has logged
   store.dispatch(AuthActions.logout());
   vi.advanceTimersByTime(1000);
   expect(set).toHaveBeenCalledOnce();
-  vi.useRealTimers();
+});
+
+it('lets home-loan applicants come back to their shorter road', () => {
+  const { set } = setUp();
+  TestBed.inject(OnboardingService).handleHomeLoanApplicant(true);
+  vi.advanceTimersByTime(1000);
+  const onboarding = expect.objectContaining({ isHomeloanApplicant: true });
+  expect(set).toHaveBeenCalledWith('d1', { store: expect.objectContaining({ onboarding }) });
 });

@@ -5,7 +5,10 @@ import { IdentityVerificationActions } from '../identity-verification/identity-v
 import { OnboardingOrchestratorActions } from '../onboarding-orchestrator/onboarding-orchestrator.actions';
 import { OnboardingActions } from './onboarding.actions';
 
-/** Nothing of an earlier sign-up on this device goes into the next. */
+/**
+ * Nothing of an earlier sign-up on this device goes into the next, nor does the way in which a customer logged in
+ * here: by it the start page knows customers.
+ */
 export function startNewSignUp(store: Store): void {
   store.dispatch(OnboardingActions.resetOnboardingState());
   store.dispatch(IdentityManagementActions.resetIdentityManagement());
@@ -13,7 +16,7 @@ export function startNewSignUp(store: Store): void {
   store.dispatch(OnboardingOrchestratorActions.resetOnboardingOrchestrator());
   store.dispatch(
     ClientStorageActions.deleteClientStorageItems({
-      payload: ['userDetailId', 'onboardingFailed'],
+      payload: ['userDetailId', 'onboardingFailed', 'loginMethod'],
     }),
   );
 }
