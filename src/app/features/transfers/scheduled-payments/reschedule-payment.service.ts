@@ -20,6 +20,7 @@ import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { ScheduledTransactionType } from '../../../data/payments/payments';
+import { isRecurringSchedule } from '../../../data/payments/schedule-date-helpers';
 import { getTransactionDisplayName } from '../../../data/payments/upcoming-payments-helpers';
 import { SpendAccountOpener } from '../../../data/products/spend-account-opener.service';
 import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
@@ -304,6 +305,6 @@ function dayThatMayHaveMoved({ frequency, nextTransferDate }: ScheduledTransfer)
   return countedInMonths.includes(frequency) && isLastDayOfMonth(date) && day < 31 ? day : null;
 }
 
-const isDueToday = (payment: ScheduledTransfer) =>
-  payment.frequency === ScheduledFrequency.Never &&
-  payment.nextTransferDate.startsWith(format(new Date(), ApiDateFormat));
+const isDueToday = ({ frequency, nextTransferDate, numberOfTransfers }: ScheduledTransfer) =>
+  !isRecurringSchedule(frequency, numberOfTransfers) &&
+  nextTransferDate.startsWith(format(new Date(), ApiDateFormat));
