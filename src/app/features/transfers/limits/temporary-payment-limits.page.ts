@@ -75,12 +75,14 @@ export class TemporaryPaymentLimitsPage {
   protected readonly items = computed(() =>
     this.steps().map((value) => ({ value, label: formatToCurrency(value) })),
   );
-  protected readonly amount = linkedSignal(() => {
+  private readonly preset = computed(() => {
     const details = this.details();
     return details && isTemporaryLimitActive(details)
       ? details.temporaryLimit!.dailyAmount
       : (this.steps()[0] ?? 0);
   });
+  /** Limits that are loaded anew leave what the customer has chosen. */
+  protected readonly amount = linkedSignal(this.preset);
   protected readonly remainingAmount = computed(() => {
     const [details, amount] = [this.details(), this.amount()];
     return formatToCurrency(details ? getRemainingDailyLimit(details, amount) : amount);
