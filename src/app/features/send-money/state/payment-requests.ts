@@ -259,7 +259,7 @@ export function buildCreateImmediateInternalTransfer(
       ...audit,
       amount: required.amount(details),
       currency,
-      description: details.description ?? transferDescription,
+      description: details.description || transferDescription,
       fromAccountId: fromInternalAccount.id,
       paymentRequestId,
       reference: fiveDigits(),
@@ -277,7 +277,7 @@ export function buildCreateScheduledInternalTransfer(
     paymentRequestId,
     request: {
       amount: required.amount(details),
-      description: details.description ?? transferDescription,
+      description: details.description || transferDescription,
       toAccountNumber: required.toInternalAccount(details).number,
       transferDate: required.scheduledTransferDate(details),
       ...repeatFields(details),
