@@ -6,6 +6,7 @@ import { provideStore, Store } from '@ngrx/store';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { coreReducers } from '../../core/store/core-state';
 import { provideAccountsState } from '../accounts/provide-accounts-state';
+import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import { provideCustomerState } from '../customer/provide-customer-state';
 import { InsightsActions } from './insights.actions';
 import {
@@ -13,6 +14,7 @@ import {
   selectScheduledTransfers,
   selectTodos,
 } from './insights.selectors';
+import { loadPeriods } from './load-insights';
 import { provideInsightsState } from './provide-insights-state';
 
 function setUp() {
@@ -118,4 +120,15 @@ it('remembers two to-dos that are dismissed at once', async () => {
   await vi.waitFor(() => expect(todos()).toEqual([]));
   const dismissed = store.selectSignal(clientStorageSelectors.selectDismissedToDoTiles);
   expect(dismissed()).toEqual(['a', 'b']);
+});
+
+it('keeps comparing periods when a link opened their page before the customer’s preferences came', () => {
+  const { store, request } = setUp();
+  TestBed.runInInjectionContext(loadPeriods);
+  store.dispatch(InsightsActions.getInOut(12));
+  expect(request('/in-out').request.params.get('fromDate')).toBe('2025-04-01');
+  store.dispatch(CustomerPreferencesActions.getCustomerPreferencesError({ payload: 'failed' }));
+  TestBed.tick();
+  expect(request('/in-out').request.params.get('fromDate')).toBe('2025-04-01');
+  request('/periodic-balances');
 });

@@ -21,7 +21,7 @@ import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { SpendingFootprintActions } from '../merchants/spending-footprint.slice';
 import { AnnouncementsActions, selectAnnouncementsResponded } from './announcements.slice';
 import { InsightsActions } from './insights.actions';
-import { selectInsightsGottenOrError } from './insights.selectors';
+import { selectInOut, selectInOutGetting, selectInsightsGottenOrError } from './insights.selectors';
 import { TransactionEnrichmentStore } from './transaction-enrichment.store';
 
 /** What the home page shows at once, and what decides about its tiles. */
@@ -37,6 +37,8 @@ export function loadInsights(): void {
 /** The figures of its tiles, for the accounts and periods that the customer chose: the device's copy may name others. */
 export function loadPeriods(): void {
   const store = inject(Store);
+  const inOut = store.selectSignal(selectInOut);
+  const inOutGetting = store.selectSignal(selectInOutGetting);
   const loggedOut$ = inject(Actions).pipe(ofType(AuthActions.logout));
   const preferences$ = store
     .select(selectCustomerPreferencesResponded)
@@ -45,7 +47,9 @@ export function loadPeriods(): void {
   forkJoin([preferences$, isCashFlowAvailable$().pipe(takeUntil(loggedOut$))]).subscribe(
     ([, isAvailable]) => {
       if (!isAvailable) {
-        store.dispatch(InsightsActions.getInOut(1));
+        // A link may have opened the page that compares them, before it was known which ones.
+        const isCompared = inOut() !== null || inOutGetting();
+        store.dispatch(InsightsActions.getInOut(isCompared ? 12 : 1));
         store.dispatch(SpendingFootprintActions.getSpendingFootprint());
       }
     },
