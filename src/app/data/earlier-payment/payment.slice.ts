@@ -1,10 +1,12 @@
 import { createFeature, createReducer, createSelector, on } from '@ngrx/store';
+import { UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import type { ErrorText } from '../../core/errors/error-code-message';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
 import type { Account } from '../accounts/account';
 import { ContactsActions } from '../contacts/contacts.slice';
 import type { BsbLookupReply, PayIdLookupReply, PaymentReply } from '../payments/payment-replies';
 import { defaultContactNameMaxLength, PaymentType, SettlementSystem } from '../payments/payments';
+import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import { TransactionsActions as Actions } from './payment.actions';
 import type { BpayRequest, PaymentPayee, PaymentRequest } from './payment-payee';
 
@@ -81,6 +83,12 @@ export const paymentSlice = createFeature({
         addingNewPayee: false,
         saveSelectedPayeeAsContact: true,
       }),
+    ),
+    // The bank has saved the payee along with the schedule.
+    on(
+      ScheduledPaymentsActions.createScheduledPaymentSuccess,
+      (state, { payload }): PaymentState =>
+        payload.contacts ? { ...state, addingNewPayee: false } : state,
     ),
     on(Actions.savePayeeAsContact, (state, { payload }): PaymentState => ({
       ...state,
@@ -237,7 +245,8 @@ export const paymentSlice = createFeature({
       ...state,
       paymentCreating: false,
       paymentCreateError: payload,
-      unconfirmedPayment: null,
+      // Who gives no code for the second try knows no more of the first.
+      unconfirmedPayment: payload === UserCancelledErrorMessage ? state.unconfirmedPayment : null,
     })),
     on(Actions.createPaymentUnconfirmed, (state, { payload }): PaymentState => ({
       ...state,

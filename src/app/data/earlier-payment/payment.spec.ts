@@ -10,6 +10,8 @@ import { type PaymentOutcome, PaymentSenderService } from '../payments/payment-s
 import { PaymentsApiService } from '../payments/payments-api.service';
 import { PaymentType, PayIdType, SettlementSystem } from '../payments/payments';
 import { provideScheduledPaymentsState } from '../scheduled-payments/provide-scheduled-payments-state';
+import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
+import type { ScheduledRecurringOptions } from '../scheduled-payments/scheduled-transfer';
 import { OtpValidatePaymentService } from './otp-validate-payment.service';
 import { TransactionsActions as Actions } from './payment.actions';
 import type { PaymentPayee } from './payment-payee';
@@ -50,7 +52,7 @@ beforeEach(() => {
       provideContactsState(),
       provideScheduledPaymentsState(),
       providePaymentState(),
-      { provide: TrackingService, useValue: {} },
+      { provide: TrackingService, useValue: { trackAnonymousEvent: () => undefined } },
       {
         provide: PaymentsApiService,
         useValue: { lookupBpayBiller: () => of({ billerName: 'New' }) },
@@ -66,6 +68,7 @@ beforeEach(() => {
             sent.push({ id: body.requestId, body });
             return of(outcome);
           },
+          createScheduledPayment: () => of(outcome),
         },
       },
     ],
@@ -103,18 +106,42 @@ it.each([
 ])('keeps the id of a payment to %s that nobody confirmed', (_, type, payee, other) => {
   outcome = { status: 'unknown' };
   pay(type, payee);
+  outcome = { status: 'cancelled' };
+  pay(type, payee);
+  outcome = { status: 'unknown' };
   pay(type, payee);
   pay(type, payee, 26);
   pay(type, other);
-  const [first, again, otherAmount, otherPayee] = sent.map(({ id }) => id);
-  expect(again).toBe(first);
+  const [first, withoutCode, again, otherAmount, otherPayee] = sent.map(({ id }) => id);
+  expect([withoutCode, again]).toEqual([first, first]);
   expect(new Set([first, otherAmount, otherPayee]).size).toBe(3);
 
   outcome = { status: 'sent', reply: {} };
   pay(type, other);
   pay(type, other);
-  expect(sent[4].id).toBe(otherPayee);
-  expect(sent[5].id).not.toBe(otherPayee);
+  expect(sent[5].id).toBe(otherPayee);
+  expect(sent[6].id).not.toBe(otherPayee);
+});
+
+it.each([
+  ['now', () => undefined],
+  [
+    'on a date',
+    () =>
+      store.dispatch(
+        ScheduledPaymentsActions.setScheduledRecurringOptions({
+          payload: { transferDate: '2999-01-01' } as ScheduledRecurringOptions,
+        }),
+      ),
+  ],
+])('counts a payee as known whom the bank saved with a payment %s', (_, schedule) => {
+  outcome = { status: 'sent', reply: { contacts: [] } };
+  schedule();
+  store.dispatch(Actions.addAddingNewPayee());
+  store.dispatch(Actions.selectPayee({ payload: jordan }));
+  store.dispatch(Actions.selectPayer({ payload: payer as unknown as Account }));
+  TestBed.inject(OtpValidatePaymentService).doValidatePayment();
+  expect(state().addingNewPayee).toBe(false);
 });
 
 it('turns to direct entry when the payee’s bank takes no real-time payments', () => {

@@ -107,6 +107,18 @@ it('sends nothing while the phone is offline', () => {
   expect(sent).toEqual([]);
 });
 
+it('does not call a payment unsent that may have arrived before the phone went offline', async () => {
+  const sender = setUp(silence, silence);
+  const outcomes = listen(sender.createPayment('a', 1, body));
+  await vi.advanceTimersByTimeAsync(60_000);
+  online.set(false);
+  expect([...outcomes, ...listen(sender.createPayment('a', 1, body))]).toEqual([
+    'unknown',
+    'unknown',
+  ]);
+  expect(sent).toEqual(['payment']);
+});
+
 it('sends the same request once, also when nobody listens any more, and again after a refusal', async () => {
   const sender = setUp('Settled');
   sender.createPayment('a', 1, body).subscribe().unsubscribe();

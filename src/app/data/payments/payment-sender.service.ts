@@ -100,6 +100,8 @@ export class PaymentSenderService {
   private readonly networkService = inject(NetworkService);
   private readonly store = inject(Store);
   private readonly taken = new Set<string>();
+  /** Nobody answered these: they may have arrived. */
+  private readonly unanswered = new Set<string>();
 
   /** To a payee, or from one own account to another. */
   createPayment(
@@ -181,7 +183,11 @@ export class PaymentSenderService {
     const { key, sendAgain } = sending;
     return defer(() => {
       if (!this.networkService.online()) {
-        return of<PaymentOutcome<Reply>>({ status: 'refused', error: offline });
+        return of<PaymentOutcome<Reply>>(
+          key && this.unanswered.has(key)
+            ? { status: 'unknown' }
+            : { status: 'refused', error: offline },
+        );
       }
       if (key && this.taken.has(key)) {
         return EMPTY;
@@ -201,6 +207,9 @@ export class PaymentSenderService {
           tap(({ status }) => {
             if (key && status !== 'sent' && status !== 'onItsWay') {
               this.taken.delete(key);
+            }
+            if (key && status === 'unknown') {
+              this.unanswered.add(key);
             }
           }),
         )
