@@ -97,6 +97,7 @@ test('a biller is saved without a payment, renamed, paid and deleted', async () 
   await button(page, 'Pay').click();
   await button(page, 'Open contact options for Water').click();
   await page.getByText('Delete contact', { exact: true }).click();
+  await app.tellBank('next', { path: 'contacts/*', method: 'DELETE', lost: 'reply' });
   await button(page, 'Delete').click();
   await told(page, 'Contact deleted');
   assert.equal(await page.getByRole('button', { name: /^Water/ }).count(), 0);

@@ -1,8 +1,18 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { concatMap, exhaustMap, filter, mergeMap, switchMap, tap } from 'rxjs';
+import {
+  catchError,
+  concatMap,
+  exhaustMap,
+  filter,
+  mergeMap,
+  switchMap,
+  tap,
+  throwError,
+} from 'rxjs';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
+import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { BackdropService } from '../../core/overlays/backdrop.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { callEffect } from '../../core/store/call-effect';
@@ -43,11 +53,15 @@ export class AddressBookEffects {
         ContactsActions.getAllContacts(),
       ],
       // Pages wait for a text: a failure without a code must have one too.
-      failure: ({ code, message }, { afterPayment }, failed) =>
-        ContactsActions.createContactError({
-          error: failed instanceof StepUpCancelled ? '' : code || message,
-          afterPayment,
-        }),
+      failure: ({ code, message }, { afterPayment }, failed) => {
+        const isCancelled = failed instanceof StepUpCancelled;
+        const error = isCancelled ? '' : code || message;
+        return [
+          ContactsActions.createContactError({ error, afterPayment }),
+          // It may be there all the same.
+          ...(hasNoAnswer(failed) && !isCancelled ? [ContactsActions.getAllContacts()] : []),
+        ];
+      },
     },
   );
 
@@ -70,10 +84,24 @@ export class AddressBookEffects {
     { dispatch: false },
   );
 
+  /** Without an answer the list tells whether the contact is gone. */
   readonly deleteContact$ = callEffect(
     ContactsActions.deleteContact,
     mergeMap,
-    ({ contactId }) => this.contactsService.deleteContact(contactId),
+    ({ contactId }) =>
+      this.contactsService.deleteContact(contactId).pipe(
+        catchError((failed: unknown) =>
+          hasNoAnswer(failed)
+            ? this.contactsService.getContacts().pipe(
+                tap(({ contacts }) => {
+                  if (!contacts || contacts.some((contact) => contact.contactId === contactId)) {
+                    throw failed;
+                  }
+                }),
+              )
+            : throwError(() => failed),
+        ),
+      ),
     {
       success: (_, { contactId }) => ContactsActions.deleteContactSuccess({ contactId }),
       failure: ({ message }) => ContactsActions.deleteContactError({ error: message }),
