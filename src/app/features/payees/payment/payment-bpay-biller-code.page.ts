@@ -43,6 +43,9 @@ export class PaymentBpayBillerCodePage {
     const { billerCode } = this.form.value as { billerCode: string };
     this.store.dispatch(TransactionsActions.lookupBPayBillerName({ payload: billerCode }));
     this.flow.lookedUp('bpayBillerNameLooking').subscribe(({ bpayBillerNameLookupError }) => {
+      if (this.flow.tellOfSilence(bpayBillerNameLookupError)) {
+        return;
+      }
       if (bpayBillerNameLookupError) {
         this.page().setFormControlError('billerCode', 'billerNameNotFound');
       } else {

@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, effect, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
@@ -64,6 +64,12 @@ export class PaymentDescriptionPage {
   protected readonly heading = computed(
     () => `Message to ${plainTextToHtml(this.flow.payeeLabel())}`,
   );
+
+  constructor() {
+    // The pages after this one shorten or remove it.
+    const stored = computed(() => this.flow.payment().description ?? '');
+    effect(() => this.description.setValue(stored()));
+  }
 
   protected editReference(): void {
     void this.routingService.navigateForward(PageKey.PaymentEndToEndIdPage);

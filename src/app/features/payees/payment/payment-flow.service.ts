@@ -1,10 +1,12 @@
 import { computed, inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { filter, take, takeUntil } from 'rxjs';
+import { DefaultErrorDialog, DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { formatters } from '../../../core/helpers/formatters';
 import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { NumberMaskKind } from '../../../core/model/input-kinds';
+import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { toAccountLabel } from '../../../data/earlier-payment/payment-payee';
 import { paymentSelectors } from '../../../data/earlier-payment/payment.slice';
@@ -18,6 +20,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 export class PaymentFlowService {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
   private readonly featureFlagService = inject(FeatureFlagService);
 
@@ -44,6 +47,15 @@ export class PaymentFlowService {
       take(1),
       takeUntil(this.routingService.routeChanged()),
     );
+  }
+
+  /** True for a look-up that failed without the bank's no. The payee may exist: the customer can try again. */
+  tellOfSilence(lookupError: string | null): boolean {
+    const isSilence = lookupError === DefaultErrorMessage;
+    if (isSilence) {
+      void this.dialogService.show(DefaultErrorDialog);
+    }
+    return isSilence;
   }
 
   /** Notes that the customer is done with a page, and opens the next. */

@@ -98,7 +98,10 @@ export class PaymentPayIdPage {
     }
     this.store.dispatch(TransactionsActions.lookupPayId({ payload: request }));
     this.flow.lookedUp('payIdLooking').subscribe((payment) => {
-      const { addingNewPayee, payIdDetail, selectedPayee } = payment;
+      const { addingNewPayee, payIdDetail, payIdLookupError, selectedPayee } = payment;
+      if (this.flow.tellOfSilence(payIdLookupError)) {
+        return;
+      }
       this.last.set({ text, found: !!payIdDetail });
       if (payIdDetail) {
         const payIdNickname = addingNewPayee ? '' : (selectedPayee?.payIdNickname ?? '');
