@@ -49,7 +49,10 @@ export class SendMoneyNavigationService implements SendMoneyStart {
   private readonly elementEngagementService = inject(ElementEngagementService);
 
   private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
-  private readonly accountsKnown = this.store.selectSignal(accountsFeature.selectAllAccountsLoaded);
+  private readonly summaryLoaded = this.store.selectSignal(
+    accountsFeature.selectAccountsSummaryLoaded,
+  );
+  private readonly allLoaded = this.store.selectSignal(accountsFeature.selectAllAccountsLoaded);
   private readonly ferrowHomeLoans = this.store.selectSignal(selectFerrowHomeLoanAccounts);
 
   private lastActiveStage: Stage = null;
@@ -124,7 +127,8 @@ export class SendMoneyNavigationService implements SendMoneyStart {
 
   private async startPayment(): Promise<void> {
     const hasSpendAccount = this.ownAccounts().some(({ type }) => type === AccountType.Transaction);
-    if (this.accountsKnown() && !hasSpendAccount) {
+    // Those at other banks come later, or not at all.
+    if ((this.summaryLoaded() || this.allLoaded()) && !hasSpendAccount) {
       const { SendMoneyPromptCreateSpendAccountPage } =
         await import('../entry/send-money-prompt-create-spend-account.page');
       await this.actionSheetService.create({ page: SendMoneyPromptCreateSpendAccountPage });
