@@ -93,6 +93,12 @@ it.each<[string, ScheduledRecurringOptions, Answers, ScheduledRecurringOptions |
     undefined,
   ],
   [
+    'today, where it never repeated',
+    repeating({ transferDate: '2025-07-20', frequency: 'Daily', numberOfTransfers: 1 }),
+    { date: today, payOnce: false },
+    once,
+  ],
+  [
     'a day after the end that was chosen',
     repeating({ transferDate: '2025-07-20', endDate: '2025-08-20' }),
     { date: '2025-08-21' },

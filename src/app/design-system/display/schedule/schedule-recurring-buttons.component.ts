@@ -10,7 +10,10 @@ import {
 import { format } from 'date-fns';
 import { ApiDateFormat, ScheduledFrequency, ScheduleEndOption } from '../../../core/model/dates';
 import { DialogService } from '../../../core/overlays/dialog.service';
-import { scheduleDateHelpers } from '../../../data/payments/schedule-date-helpers';
+import {
+  isRecurringSchedule,
+  scheduleDateHelpers,
+} from '../../../data/payments/schedule-date-helpers';
 import type { ScheduledRecurringOptions } from '../../../data/scheduled-payments/scheduled-transfer';
 import { ScheduleButtonsComponent } from './schedule-buttons.component';
 import { ScheduleChooserService } from './schedule-chooser.service';
@@ -98,7 +101,7 @@ export class ScheduleRecurringButtonsComponent {
     if (transferDate === before.transferDate && (isFrequencySelected || isToday)) {
       return;
     }
-    const repeats = !!frequency && frequency !== ScheduledFrequency.Never;
+    const repeats = isRecurringSchedule(frequency, numberOfTransfers);
     if (isToday && repeats && !(await this.agreesToPayOnce())) {
       return;
     }
