@@ -1,20 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import {
-  catchError,
-  concatMap,
-  exhaustMap,
-  map,
-  mergeMap,
-  Observable,
-  of,
-  switchMap,
-  throwError,
-} from 'rxjs';
+import { concatMap, exhaustMap, map, switchMap } from 'rxjs';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { callEffect } from '../../core/store/call-effect';
-import type { Account } from './account';
 import { accountListActions } from './account-lists.actions';
 import { AccountService } from './account.service';
 import { AccountsApiService } from './accounts-api.service';
@@ -56,10 +45,9 @@ export class OwnAccountsEffects {
     ownAccountActions.closeAccount,
     exhaustMap,
     ({ payload: { accountId, accountIdToTransferOutstandingBalance: receiver } }) =>
-      this.orFindDone(
+      this.accountService.orFindDone(
         this.accountsApi.closeAccount(accountId, receiver, this.audit()),
-        // The last account can't be closed here: an empty list tells nothing.
-        (accounts) => accounts.length > 0 && accounts.every(({ id }) => id !== accountId),
+        ({ internalAccounts }) => internalAccounts.every(({ id }) => id !== accountId),
       ),
     {
       success: () => ownAccountActions.closeAccountSuccess(),
@@ -93,12 +81,14 @@ export class OwnAccountsEffects {
     exhaustMap,
     ({ accountId, payload }) => {
       const loan = this.accounts().find(({ id }) => id === accountId);
-      return this.orFindDone(this.accountsApi.setOffsetAccounts(accountId, payload), (accounts) =>
-        accounts.every(
-          ({ id, offsetTo }) =>
-            (!payload.accountsToLink.includes(id) || offsetTo === loan?.number) &&
-            (!payload.accountsToUnlink.includes(id) || !offsetTo),
-        ),
+      return this.accountService.orFindDone(
+        this.accountsApi.setOffsetAccounts(accountId, payload),
+        ({ internalAccounts }) =>
+          internalAccounts.every(
+            ({ id, offsetTo }) =>
+              (!payload.accountsToLink.includes(id) || offsetTo === loan?.number) &&
+              (!payload.accountsToUnlink.includes(id) || !offsetTo),
+          ),
       );
     },
     {
@@ -107,34 +97,16 @@ export class OwnAccountsEffects {
     },
   );
 
-  /** The list shows what was done. */
+  /** The list shows what was done: an account can be open although nobody heard so. */
   readonly reloadAccounts$ = createEffect(() =>
     this.actions$.pipe(
       ofType(
         ownAccountActions.createAccountSuccess,
+        ownAccountActions.createAccountError,
         ownAccountActions.closeAccountSuccess,
         offsetActions.setOffsetAccountsSuccess,
       ),
       map(() => accountListActions.getInternalAccounts({ forceRefresh: true })),
     ),
   );
-
-  /**
-   * A call has failed only if the list of accounts does not show its work: its answer can get lost, and then the
-   * next try is refused because the first was carried out.
-   */
-  private orFindDone(
-    call: Observable<unknown>,
-    isDone: (accounts: readonly Account[]) => boolean,
-  ): Observable<unknown> {
-    return call.pipe(
-      catchError((failed: unknown) =>
-        this.accountService.getAccounts({ refresh: true }).pipe(
-          map(({ internalAccounts }) => isDone(internalAccounts)),
-          catchError(() => of(false)),
-          mergeMap((done) => (done ? of(null) : throwError(() => failed))),
-        ),
-      ),
-    );
-  }
 }

@@ -81,7 +81,12 @@ export class ExternalBanksEffects {
   readonly deleteExternalAccount$ = callEffect(
     AccountsActions.deleteExternalAccount,
     concatMap,
-    ({ payload }) => this.externalBanksService.deleteExternalAccount(payload.accountId),
+    ({ payload: { accountId } }) =>
+      this.accountService.orFindDone(
+        this.externalBanksService.deleteExternalAccount(accountId),
+        (lists) => areGone([accountId], lists),
+        AccountsType.all,
+      ),
     {
       success: (_, { payload }) => AccountsActions.deleteExternalAccountSuccess({ payload }),
       failure: ({ message }) => AccountsActions.deleteExternalAccountError({ error: message }),
@@ -93,7 +98,11 @@ export class ExternalBanksEffects {
     exhaustMap,
     ({ payload: { accountIds } }) =>
       accountIds.length > 0
-        ? this.externalBanksService.disconnectExternalAccountProvider(accountIds)
+        ? this.accountService.orFindDone(
+            this.externalBanksService.disconnectExternalAccountProvider(accountIds),
+            (lists) => areGone(accountIds, lists),
+            AccountsType.all,
+          )
         : throwError(() => new Error(DefaultErrorMessage)),
     {
       success: (_, { payload }) => [
@@ -140,3 +149,6 @@ function findConnection(
         !existingExternalIds.includes(externalInfo?.externalId),
   );
 }
+
+const areGone = (accountIds: readonly string[], { externalAccounts }: AccountLists) =>
+  !externalAccounts.some(({ accounts }) => accounts.some(({ id }) => accountIds.includes(id)));

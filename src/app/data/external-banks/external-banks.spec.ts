@@ -88,6 +88,23 @@ it('removes an account from the log-in that it belongs to', async () => {
 });
 
 it.each([
+  { left: ['a'], removed: true },
+  { left: ['a', 'c'], removed: false },
+])('after a lost answer the accounts $left tell whether a bank is gone', ({ left, removed }) => {
+  const { store, bank, answer } = setUp();
+  const payload = { accountIds: ['b', 'c'], externalId: '2', providerName: 'Harbour' };
+  store.dispatch(AccountsActions.disconnectExternalAccountProvider({ payload }));
+  bank.expectOne('/api/banks/external/accounts/b').flush(null);
+  bank.expectOne('/api/banks/external/accounts/c').error(new ProgressEvent('error'));
+  answer(connection('1', 0, ...left));
+  const state = store.selectSignal(accountsFeature.selectAccountsState)();
+  expect(state.externalAccountProviderDeleted).toBe(removed);
+  expect(state.disconnectExternalAccountProviderError).toBe(
+    removed ? null : 'Failed to remove Harbour',
+  );
+});
+
+it.each([
   [undefined, 'UNKNOWN_ERROR'],
   [{ status: 'USER_CLOSE_ACTION' }, 'CANCEL'],
   [{ sites: [] }, 'UNKNOWN_ERROR'],
