@@ -1,5 +1,7 @@
 import { Routes } from '@angular/router';
+import { PageKey } from '../../../core/routing/page-key';
 import { CashFlowDataStore } from '../../../data/cash-flow/cash-flow-data.store';
+import { needsMerchant } from '../merchants/needs-merchant.guard';
 import { CashFlowDetailsPage } from './cash-flow-details.page';
 import { cashFlowFeatureIntroGuard } from './cash-flow-feature-intro.guard';
 import { CashFlowMerchantDetailsPage } from './cash-flow-merchant-details.page';
@@ -18,7 +20,11 @@ export const cashFlowRoutes: Routes = [
         canActivate: [cashFlowFeatureIntroGuard],
       },
       { path: 'details', component: CashFlowDetailsPage },
-      { path: 'merchant-details', component: CashFlowMerchantDetailsPage },
+      {
+        path: 'merchant-details',
+        component: CashFlowMerchantDetailsPage,
+        canActivate: [needsMerchant(PageKey.InsightsCashFlowTrendPage)],
+      },
       {
         path: 'feature-intro',
         loadComponent: () =>
