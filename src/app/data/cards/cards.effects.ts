@@ -26,7 +26,8 @@ import { AccountService } from '../accounts/account.service';
 import { AccountsType } from '../accounts/accounts';
 import { AccountsActions } from '../accounts/accounts.actions';
 import type { CardReplacement, CardsReply } from './card';
-import { CardReplacementStatus, CardStatus } from './cards';
+import { CardStatusHelper } from './card-status-helper';
+import { CardReplacementStatus } from './cards';
 import { CardsActions } from './cards.actions';
 import { selectCardReplacements, selectSelectedCardId } from './cards.selectors';
 import { MbCardsService } from './mb-cards.service';
@@ -147,7 +148,7 @@ export class CardsEffects {
               isDone: ({ cards }) =>
                 cards.some(
                   ({ cardId, cardStatus }) =>
-                    cardId === activation.cardId && cardStatus === CardStatus.normal,
+                    cardId === activation.cardId && CardStatusHelper.isCardActive(cardStatus),
                 ),
               success: CardsActions.activateCardSuccess(),
               failure: ({ message }) => CardsActions.activateCardError({ payload: message }),
