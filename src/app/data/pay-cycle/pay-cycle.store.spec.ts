@@ -80,16 +80,18 @@ it('keeps a known pay cycle when a save fails, and forgets it at the logout', as
   const { state, store, bank } = await setUp();
   store.setDraftPayCycleIncomeAmount('1200.50');
   store.saveDraftPayCycle();
-  bank.expectOne(`${url}/p1`).flush(null, { status: 500, statusText: 'Down' });
+  bank.expectOne(`${url}/p1`).flush(null, { status: 400, statusText: 'Bad' });
   expect(store.saveError()).toBeTruthy();
   expect(store.loadError()).toBeNull();
   expect(store.activePayCycle()).toEqual(weekly);
+  store.resetDraft();
+  expect(store.draftPayCycleAmount()).toBe(900);
 
   state.dispatch(AuthActions.logout());
   expect(store.activePayCycle()).toBeUndefined();
 });
 
-it('makes one pay cycle when the reply is lost', async () => {
+it('makes one pay cycle when the reply is lost, and sees that one is gone', async () => {
   const { store, bank } = await setUp([]);
   store.setDraftPayCycleFrequency({
     frequency: 'Fortnightly',
@@ -102,4 +104,9 @@ it('makes one pay cycle when the reply is lost', async () => {
   bank.expectOne({ method: 'GET', url }).flush([weekly]);
   expect(store.saved()).toBe(true);
   expect(store.payCycles()).toEqual([weekly]);
+
+  store.removeActivePayCycle();
+  bank.expectOne(`${url}/p1`).error(new ProgressEvent('error'));
+  bank.expectOne({ method: 'GET', url }).flush([]);
+  expect(store.isPayCycleSet()).toBe(false);
 });

@@ -11,8 +11,9 @@ import {
 } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { catchError, exhaustMap, map, switchMap, throwError } from 'rxjs';
-import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { exhaustMap, map, switchMap } from 'rxjs';
+import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { operation } from '../../core/store/operation';
 import { withReset } from '../../core/store/with-reset';
 import { AchievementActionService } from '../achievements/achievement-action.service';
@@ -102,20 +103,25 @@ export const PayCycleStore = signalStore(
         );
       /** The bank may have made it although no answer came: a second one would be one too many. */
       const create = (payCycle: PayCycle) =>
-        api.createPayCycle(payCycle.customerId, withoutId(payCycle)).pipe(
-          catchError((failed: unknown) =>
-            hasNoAnswer(failed)
-              ? api.getPayCycles(payCycle.customerId).pipe(
-                  map(([made]) => {
-                    if (!made) {
-                      throw failed;
-                    }
-                    return made;
-                  }),
-                )
-              : throwError(() => failed),
-          ),
-        );
+        api
+          .createPayCycle(payCycle.customerId, withoutId(payCycle))
+          .pipe(orAsk(api.getPayCycles(payCycle.customerId), ([made]) => made));
+      const update = (payCycle: PayCycle) =>
+        api
+          .updatePayCycle(payCycle.customerId, payCycle)
+          .pipe(
+            orAsk(api.getPayCycles(payCycle.customerId), (held) =>
+              held.some((one) => isSame(one, payCycle)),
+            ),
+          );
+      const remove = (customerId: string, payCycleId: string) =>
+        api
+          .deletePayCycle(customerId, payCycleId)
+          .pipe(
+            orAsk(api.getPayCycles(customerId), (held) =>
+              held.every((one) => one.payCycleId !== payCycleId),
+            ),
+          );
 
       return {
         getPayCycles: rxMethod<void>(
@@ -162,7 +168,7 @@ export const PayCycleStore = signalStore(
         updatePayCycle: rxMethod<PayCycle>(
           exhaustMap((payCycle) => {
             patchState(store, save.running);
-            return api.updatePayCycle(payCycle.customerId, payCycle).pipe(
+            return update(payCycle).pipe(
               tapResponse({
                 next: () => {
                   saved(payCycle);
@@ -179,7 +185,7 @@ export const PayCycleStore = signalStore(
         deletePayCycle: rxMethod<{ customerId: string; payCycleId: string }>(
           exhaustMap(({ customerId, payCycleId }) => {
             patchState(store, removal.running);
-            return api.deletePayCycle(customerId, payCycleId).pipe(
+            return remove(customerId, payCycleId).pipe(
               tapResponse({
                 next: () => {
                   patchState(store, ({ payCycles }) => ({
@@ -202,6 +208,14 @@ export const PayCycleStore = signalStore(
             );
           }),
         ),
+
+        /** The form begins with what the bank has, also after a change that it did not take. */
+        resetDraft(): void {
+          patchState(store, ({ draftPayCycle, payCycles }) => ({
+            draftPayCycle:
+              draftPayCycle && getPayCycleOrDefault(draftPayCycle.customerId, payCycles),
+          }));
+        },
 
         /** The value is the ISO text of a payday. */
         setDraftPayCycleFrequency(selection: {
@@ -261,6 +275,12 @@ function changeDraft(change: Partial<PayCycleData>) {
 }
 
 const withoutId = ({ customerId, data }: PayCycle) => ({ customerId, data });
+
+const ofTheForm = ['amount', 'day', 'frequency', 'nickname', 'startDate', 'weekday'] as const;
+
+const isSame = (a: PayCycle, b: PayCycle): boolean =>
+  a.payCycleId === b.payCycleId &&
+  ofTheForm.every((field) => (a.data[field] ?? null) === (b.data[field] ?? null));
 
 /** The day of the month, an ISO text, or the number of the weekday. */
 function paydayOf(data: PayCycleData | undefined): number | string | undefined {

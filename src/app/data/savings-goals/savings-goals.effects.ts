@@ -3,11 +3,13 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
 import { concatMap, exhaustMap, map, mergeMap, switchMap } from 'rxjs';
+import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { UiActions } from '../../core/store/ui.slice';
 import { accountsFeature } from '../accounts/accounts.slice';
+import type { SavingsGoal, SavingsGoalChange } from './savings-goal';
 import { SavingsGoalApiService } from './savings-goal-api.service';
 import { savingsGoalHelper } from './savings-goal-helper';
 import { savingsGoalActions } from './savings-goals.actions';
@@ -31,7 +33,14 @@ export class SavingsGoalsEffects {
   readonly createSavingsGoal$ = callEffect(
     savingsGoalActions.createSavingsGoal,
     exhaustMap,
-    ({ payload }) => this.savingsGoalService.createSavingsGoal(payload),
+    ({ payload }) =>
+      this.savingsGoalService
+        .createSavingsGoal(payload)
+        .pipe(
+          orAsk(this.savingsGoalService.getSavingsGoals(), (goals) =>
+            goals.find((goal) => goal.accountId === payload.accountId && isSame(goal, payload)),
+          ),
+        ),
     {
       success: (payload) => savingsGoalActions.createSavingsGoalSuccess({ payload }),
       failure: ({ message }) => savingsGoalActions.createSavingsGoalError({ error: message }),
@@ -41,7 +50,14 @@ export class SavingsGoalsEffects {
   readonly updateSavingsGoal$ = callEffect(
     savingsGoalActions.updateSavingsGoal,
     concatMap,
-    ({ payload }) => this.savingsGoalService.updateSavingsGoal(payload.goalId, payload.savingsGoal),
+    ({ payload: { goalId, savingsGoal } }) =>
+      this.savingsGoalService
+        .updateSavingsGoal(goalId, savingsGoal)
+        .pipe(
+          orAsk(this.savingsGoalService.getSavingsGoals(), (goals) =>
+            goals.some((goal) => goal.goalId === goalId && isSame(goal, savingsGoal)),
+          ),
+        ),
     {
       success: (_, { payload }) => savingsGoalActions.updateSavingsGoalSuccess({ payload }),
       failure: ({ message }) => savingsGoalActions.updateSavingsGoalError({ error: message }),
@@ -58,7 +74,14 @@ export class SavingsGoalsEffects {
   readonly deleteSavingsGoal$ = callEffect(
     savingsGoalActions.deleteSavingsGoal,
     mergeMap,
-    ({ goalId }) => this.savingsGoalService.deleteSavingsGoal(goalId),
+    ({ goalId }) =>
+      this.savingsGoalService
+        .deleteSavingsGoal(goalId)
+        .pipe(
+          orAsk(this.savingsGoalService.getSavingsGoals(), (goals) =>
+            goals.every((goal) => goal.goalId !== goalId),
+          ),
+        ),
     {
       success: (_, { goalId }) => savingsGoalActions.deleteSavingsGoalSuccess({ payload: goalId }),
       failure: ({ message }) => savingsGoalActions.deleteSavingsGoalError({ error: message }),
@@ -91,3 +114,9 @@ export class SavingsGoalsEffects {
     ),
   );
 }
+
+const isSame = (goal: SavingsGoal, wanted: SavingsGoalChange): boolean =>
+  goal.amount === wanted.amount &&
+  goal.dateToAchieve === wanted.dateToAchieve &&
+  goal.frequency === wanted.frequency &&
+  (goal.transferId ?? null) === (wanted.transferId ?? null);

@@ -14,6 +14,7 @@ import { UiActions } from '../../core/store/ui.slice';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import type { Account } from '../accounts/account';
 import { AccountsActions } from '../accounts/accounts.actions';
+import { accountsFeature } from '../accounts/accounts.slice';
 import { provideAccountsState } from '../accounts/provide-accounts-state';
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import type { ScheduledTransfer } from '../scheduled-payments/scheduled-transfer';
@@ -116,13 +117,25 @@ describe('in the store', () => {
     service.updateOrCreateGoal();
     const saving = () => http.expectOne(({ method }) => method === 'POST');
     const first = saving();
-    first.flush({}, { status: 500, statusText: 'Bad' });
+    first.flush({}, { status: 400, statusText: 'Bad' });
     show.mock.lastCall?.[0].buttons?.[0].handler?.();
     const second = saving();
     expect(second.request.body).toEqual(first.request.body);
     expect(second.request.body).toMatchObject({ transferId: 't', frequency: 'WEEKLY' });
     second.flush({ ...second.request.body, goalId: 'new' });
     expect(show).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['gone', [], 0],
+    ['still there', [goal('save', 1000)], 1],
+  ])('asks the bank after a lost reply to a deletion: %s', (_, held, left) => {
+    const goals = store.selectSignal(accountsFeature.selectSavingsGoals);
+    store.dispatch(AccountsActions.getSavingsGoalsSuccess({ payload: [goal('save', 1000)] }));
+    store.dispatch(AccountsActions.deleteSavingsGoal({ goalId: 'goal of save' }));
+    http.expectOne(({ method }) => method === 'DELETE').error(new ProgressEvent('error'));
+    http.expectOne('/api/savings-goals').flush(held);
+    expect(goals()).toHaveLength(left);
   });
 
   it('remembers which reached goals have celebrated', async () => {

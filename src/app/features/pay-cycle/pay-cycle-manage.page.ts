@@ -76,6 +76,7 @@ export class PayCycleManagePage {
   );
 
   constructor() {
+    this.store.resetDraft();
     // Without an answer it isn't known whether there is one to change.
     if (!this.store.loaded() && !this.store.loading()) {
       this.store.getPayCycles();
