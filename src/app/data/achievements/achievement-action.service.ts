@@ -1,7 +1,8 @@
-import { inject, Service } from '@angular/core';
+import { computed, inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { isAfter, parseISO } from 'date-fns';
 import {
   asapScheduler,
   BehaviorSubject,
@@ -15,6 +16,7 @@ import {
   take,
   takeUntil,
 } from 'rxjs';
+import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { AuthActions } from '../../core/store/auth.actions';
 import { MoEngageEventName, MoEngageService } from '../../device/mo-engage.service';
@@ -24,6 +26,7 @@ import type { Account } from '../accounts/account';
 import type { AccountType } from '../accounts/accounts';
 import { accountsFeature } from '../accounts/accounts.slice';
 import { CustomerIdService } from '../customer/customer-id.service';
+import { selectCustomerDetails } from '../customer/customer-details.selectors';
 import type { CompletedAchievement } from '../customer/customer-preferences';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import {
@@ -49,6 +52,7 @@ export class AchievementActionService {
   private readonly customerIdService = inject(CustomerIdService);
   private readonly trackingService = inject(TrackingService);
   private readonly moEngageService = inject(MoEngageService);
+  private readonly featureFlagService = inject(FeatureFlagService);
 
   private readonly preferences = this.store.selectSignal(selectAchievementsPreferences);
   private readonly gotten = this.store.selectSignal(achievementsSlice.selectAchievementsGotten);
@@ -58,7 +62,18 @@ export class AchievementActionService {
   private readonly userId = this.store.selectSignal(
     clientStorageSelectors.selectGetUnsecureClientStorageByKey('userId'),
   );
+  private readonly customer = this.store.selectSignal(selectCustomerDetails);
   private readonly writes = new Subject<() => void>();
+
+  /** The tasks are for those who joined after a certain day. */
+  readonly areForCustomer = computed(() => {
+    const { dateCreated } = this.customer();
+    const since = this.featureFlagService.getFeatureFlagValue(
+      'achievementsVisibilityTimestamp',
+      '',
+    );
+    return !!dateCreated && isAfter(parseISO(dateCreated), parseISO(since));
+  });
 
   /** The category whose tasks are shown. */
   readonly currentCategoryIdSelection$ = new BehaviorSubject<AchievementCategoryIds | null>(null);

@@ -1,18 +1,20 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { isAfter, parseISO } from 'date-fns';
 import { filter, map, Observable, switchMap, take, takeUntil } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
-import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { AuthActions } from '../../core/store/auth.actions';
 import { callEffect } from '../../core/store/call-effect';
 import { selectCustomerDetails } from '../customer/customer-details.selectors';
-import { selectAchievementsPreferences } from '../customer/customer-preferences.selectors';
+import {
+  selectAchievementsPreferences,
+  selectCustomerPreferencesReady,
+} from '../customer/customer-preferences.selectors';
 import { referralCampaignSlice } from '../referral/referral-campaign.slice';
 import type { AchievementCategory } from './achievement';
+import { AchievementActionService } from './achievement-action.service';
 import { mapAchievementCategoryData, mapAchievementsResponse } from './achievement-categories';
 import { AchievementsActions } from './achievements.actions';
 
@@ -22,7 +24,7 @@ export class AchievementsEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly appMetadataService = inject(AppMetadataService);
-  private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly achievementActionService = inject(AchievementActionService);
   private readonly preferences = this.store.selectSignal(selectAchievementsPreferences);
   private readonly logout$ = this.actions$.pipe(ofType(AuthActions.logout));
 
@@ -45,17 +47,12 @@ export class AchievementsEffects {
       ofType(AchievementsActions.getAchievementsSuccess),
       switchMap(({ payload }) =>
         this.store.select(selectCustomerDetails).pipe(
-          map(({ dateCreated }) => dateCreated),
-          filter(Boolean),
+          filter(({ dateCreated }) => !!dateCreated),
           take(1),
           takeUntil(this.logout$),
-          map((dateCreated) => {
-            const since = this.featureFlagService.getFeatureFlagValue(
-              'achievementsVisibilityTimestamp',
-              '',
-            );
+          map(() => {
             const showAchievements =
-              isAfter(parseISO(dateCreated), parseISO(since)) &&
+              this.achievementActionService.areForCustomer() &&
               mapAchievementCategoryData(payload).some(
                 ({ completedStepCount, totalStepCount, isExpired }) =>
                   completedStepCount < totalStepCount && !isExpired,
@@ -67,9 +64,11 @@ export class AchievementsEffects {
     ),
   );
 
-  /** The progress of the referral campaign was asked for first. */
+  /** The preferences and the progress of the referral campaign were asked for first. */
   private withWhatIsDone(reply: AchievementCategory[]): Observable<AchievementCategory[]> {
-    return this.store.select(referralCampaignSlice.selectReferralCampaignState).pipe(
+    return this.store.select(selectCustomerPreferencesReady).pipe(
+      filter(Boolean),
+      switchMap(() => this.store.select(referralCampaignSlice.selectReferralCampaignState)),
       filter(({ referralCampaignProgressLoading }) => !referralCampaignProgressLoading),
       take(1),
       takeUntil(this.logout$),

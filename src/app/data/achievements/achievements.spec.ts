@@ -80,13 +80,14 @@ it('remembers that nobody invited the customer, and leaves the campaign out', as
   const { store, bank, ids, achievements, loadPreferences } = setUp();
   const payload = { customerId: 'c1', userId: 'u1' };
   store.dispatch(ClientStorageActions.getClientStorageSuccess({ payload }));
-  loadPreferences('categoryEssentials.setUpPayId');
   achievements.getAchievementsAndReferral();
   const tasks = [{ achievementId: 'setUpPayId' }, { achievementId: 'activateCard' }];
   bank.expectOne('/api/achievements').flush([
     { categoryId: 'categoryCampaignReferral', achievements: [] },
     { categoryId: 'categoryEssentials', achievements: tasks },
   ]);
+  // Only the preferences know what is done.
+  loadPreferences('categoryEssentials.setUpPayId');
   bank
     .expectOne('/api/campaigns/progress/u1')
     .flush(

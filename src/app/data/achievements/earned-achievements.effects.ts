@@ -27,6 +27,14 @@ const earned: Earned[] = [
   ...[CardsActions.addApplePaymentPassSuccess, CardsActions.addCardToGoogleWalletSuccess].map(
     (by) => ({ by, task: ToDoTileId.setUpDigitalWallet, categories: [essentials] }),
   ),
+  {
+    // The customer has put it there outside the app.
+    by: CardsActions.checkCardInAppleWalletComplete,
+    when: ({ canBeAddedToAppleWallet }: { canBeAddedToAppleWallet: boolean }) =>
+      !canBeAddedToAppleWallet,
+    task: ToDoTileId.setUpDigitalWallet,
+    categories: [essentials],
+  },
   { by: CardsActions.activateCardSuccess, task: ToDoTileId.activateCard, categories: [essentials] },
   {
     by: ExternalBanksActions.connectExternalAccountsSuccess,

@@ -1,8 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, map, mergeMap } from 'rxjs';
+import { filter, map, mergeMap, tap } from 'rxjs';
 import { type ActionMatch, matchesAction } from '../../core/store/action-match';
+import { AchievementActionService } from '../achievements/achievement-action.service';
+import { AchievementCategoryIds, ToDoTileId } from '../achievements/achievements';
 import { CardsActions } from '../cards/cards.actions';
 import { selectAvailableCards } from '../cards/cards.selectors';
 import { PayIdActions } from '../pay-id/pay-id.slice';
@@ -27,6 +29,7 @@ const finished: Finished[] = [
 
 @Service()
 export class FinishedToDosEffects {
+  private readonly achievementActionService = inject(AchievementActionService);
   private readonly cards = inject(Store).selectSignal(selectAvailableCards);
 
   readonly finish$ = createEffect(() =>
@@ -45,6 +48,12 @@ export class FinishedToDosEffects {
       ofType(CardsActions.checkAllCardsInGoogleWalletComplete),
       map(() => this.cards()),
       filter((cards) => cards.length > 0 && cards.every((card) => !card.canBeAddedToGoogleWallet)),
+      tap(() =>
+        this.achievementActionService.completeAchievement(
+          ToDoTileId.setUpDigitalWallet,
+          AchievementCategoryIds.essentials,
+        ),
+      ),
       map(() => InsightsActions.removeTodo({ payload: 'GooglePay' })),
     ),
   );

@@ -3,8 +3,10 @@ import { Store } from '@ngrx/store';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { selectAllAccountsResponded } from '../../../data/accounts/accounts.selectors';
+import { AchievementActionService } from '../../../data/achievements/achievement-action.service';
 import { builtInToDoRecords } from '../../../data/insights/home-to-dos';
 import {
+  selectAchievements,
   selectAchievementsGetting,
   selectAchievementsResponded,
 } from '../../../data/achievements/achievements.slice';
@@ -33,9 +35,11 @@ export class HomeToDosService {
   private readonly hadToDos = this.store.selectSignal(
     clientStorageSelectors.selectGetUnsecureClientStorageByKey('skeletonTodos'),
   );
-  /** The tasks of setting up the app are shown together, once they have been loaded. */
-  private readonly hasSetUpModule = this.store.selectSignal(
-    clientStorageSelectors.selectGetUnsecureClientStorageByKey('showAchievements'),
+  private readonly achievements = this.store.selectSignal(selectAchievements);
+  private readonly areSetUpTasksForCustomer = inject(AchievementActionService).areForCustomer;
+  /** Who has the tasks of setting up the app finds them there, also those that were ticked off by hand. */
+  private readonly hasSetUpTasks = computed(
+    () => this.achievements().length > 0 && this.areSetUpTasksForCustomer(),
   );
   private readonly achievementsLoading = this.store.selectSignal(selectAchievementsGetting);
   private readonly achievementsResponded = this.store.selectSignal(selectAchievementsResponded);
@@ -85,7 +89,7 @@ export class HomeToDosService {
       .sort((a, b) => b.weight - a.weight)
       .flatMap((todo) => {
         const kind = this.kinds[todo.actionName.toUpperCase()];
-        const tile = !(kind?.isSetUpTask && this.hasSetUpModule()) && kind?.tile(todo);
+        const tile = !(kind?.isSetUpTask && this.hasSetUpTasks()) && kind?.tile(todo);
         return tile && (tile.cannotDismiss || !this.dismissed()?.includes(todo.actionId))
           ? { id: todo.actionId, name: todo.actionName, ...tile }
           : [];

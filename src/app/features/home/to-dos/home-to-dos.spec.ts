@@ -10,8 +10,10 @@ import { ClientStorageActions } from '../../../core/storage/client-storage.actio
 import { coreReducers } from '../../../core/store/core-state';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { AchievementsActions } from '../../../data/achievements/achievements.actions';
 import { achievementsSlice } from '../../../data/achievements/achievements.slice';
 import { cardsSlice } from '../../../data/cards/cards.slice';
+import { CustomerDetailsActions } from '../../../data/customer/customer-details.actions';
 import { customerDetailsSlice } from '../../../data/customer/customer-details.slice';
 import { customerPreferencesSlice } from '../../../data/customer/customer-preferences.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
@@ -83,4 +85,21 @@ it('says nothing yet of a change that is more than 60 days away', () => {
   store.dispatch(InsightsActions.getInsightsSuccess({ payload: { upcomingPayments: [] } }));
   store.dispatch(AccountsActions.getAllAccountsSuccess({ payload: accounts }));
   expect(names()).toEqual(['PushNotifications', 'PayID']);
+});
+
+it('leaves the tasks of setting up the app to their own pages, also when all are ticked off', () => {
+  const { store, names } = setUp(61);
+  vi.spyOn(TestBed.inject(FeatureFlagService), 'getFeatureFlagValue').mockReturnValue('2020-01-01');
+  store.dispatch(
+    CustomerDetailsActions.getCustomerDetailsSuccess({
+      payload: { dateCreated: '2025-01-01' } as never,
+    }),
+  );
+  const achievements = [{ achievementId: 'setUpPayId', hasBeenAchieved: true }];
+  store.dispatch(
+    AchievementsActions.getAchievementsSuccess({ payload: [{ achievements }] as never }),
+  );
+  store.dispatch(InsightsActions.getInsightsSuccess({ payload: { upcomingPayments: [] } }));
+  store.dispatch(AccountsActions.getAllAccountsSuccess({ payload: accounts }));
+  expect(names()).toEqual([]);
 });

@@ -10,11 +10,16 @@ import { AchievementActionService } from '../../../data/achievements/achievement
 import { mapAchievementCategoryData } from '../../../data/achievements/achievement-categories';
 import { AchievementCategoryIds, ToDoTileId } from '../../../data/achievements/achievements';
 import { AchievementsActions } from '../../../data/achievements/achievements.actions';
-import { selectAchievements } from '../../../data/achievements/achievements.slice';
+import {
+  selectAchievements,
+  selectAchievementsGetting,
+  selectAchievementsResponded,
+} from '../../../data/achievements/achievements.slice';
 import { selectInsightsInterest } from '../../../data/insights/insights.selectors';
 import { payIdSlice } from '../../../data/pay-id/pay-id.slice';
 import { selectActiveReferralCampaign } from '../../../data/referral/referral-campaign.selectors';
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { BarGraphComponent } from '../../../design-system/display/bar-graph/bar-graph.component';
 import { CallOutTileComponent } from '../../../design-system/display/call-out-tile/call-out-tile.component';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
@@ -33,6 +38,7 @@ const { campaignReferral, essentials, kickstartSavings } = AchievementCategoryId
   hostDirectives: [HideTabBarDirective],
   imports: [
     ActionTileComponent,
+    AlertTileComponent,
     BarGraphComponent,
     CallOutTileComponent,
     IconComponent,
@@ -59,6 +65,10 @@ export class AchievementTasksPage {
   protected readonly category = computed(() =>
     this.categories().find(({ categoryId }) => categoryId === this.categoryId()),
   );
+  private readonly responded = this.store.selectSignal(selectAchievementsResponded);
+  private readonly loading = this.store.selectSignal(selectAchievementsGetting);
+  /** A link may also name a group that this customer does not have. */
+  protected readonly hasFailed = computed(() => this.responded() && !this.loading());
   protected readonly isReferral = computed(() => this.categoryId() === campaignReferral);
   protected readonly isSavings = computed(() => this.categoryId() === kickstartSavings);
 
@@ -99,7 +109,7 @@ export class AchievementTasksPage {
   private readonly interest = this.store.selectSignal(selectInsightsInterest);
 
   constructor() {
-    this.achievementActionService.getAchievementsAndReferral();
+    this.load();
     effect(() => {
       const amount = this.interest()?.activationAmount;
       const isToDo = this.toDo().some(
@@ -109,6 +119,10 @@ export class AchievementTasksPage {
         untracked(() => this.nameDeposit(amount));
       }
     });
+  }
+
+  protected load(force = false): void {
+    this.achievementActionService.getAchievementsAndReferral(force);
   }
 
   protected offerToTickOff({ achievementId }: Achievement): void {

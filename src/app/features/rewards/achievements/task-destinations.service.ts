@@ -56,7 +56,7 @@ export class TaskDestinationsService {
               message: 'Pay Cycle will be back for you soon. Try again later.',
               buttons: [{ text: 'OK, got it', role: 'cancel' }],
             })
-          : this.routingService.navigateForward(PageKey.PayCycleManagePage);
+          : this.routingService.navigateForward(PageKey.PayCycleFeatureIntroPage);
       case ToDoTileId.depositIntoSaveAccount:
         return this.withAccount(AccountType.Savings, (account) => this.copyNumbers(account));
       case ToDoTileId.setSavingsTarget:
