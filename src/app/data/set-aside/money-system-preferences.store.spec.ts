@@ -5,8 +5,9 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { coreReducers } from '../../core/store/core-state';
 import { MoneySystemPreferencesStore } from './money-system-preferences.store';
+import type { SetAsideAllocation } from './set-aside';
 
-it('never splits a pay twice: one call at a time, and the same ids after a lost answer', () => {
+function setUp() {
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -15,8 +16,24 @@ it('never splits a pay twice: one call at a time, and the same ids after a lost 
       provideEffects(),
     ],
   });
-  const store = TestBed.inject(MoneySystemPreferencesStore);
-  const bank = TestBed.inject(HttpTestingController);
+  return {
+    store: TestBed.inject(MoneySystemPreferencesStore),
+    bank: TestBed.inject(HttpTestingController),
+  };
+}
+
+it('replaces the split that the bank remembers, also when the app does not know it yet', () => {
+  const { store, bank } = setUp();
+  const url = '/api/money-system-preferences/split-income-preference';
+  const split = { selected: 'Fixed', sourceAccountId: 'spend', totalAmount: 900, allocations: [] };
+  store.rememberSplit(split as SetAsideAllocation);
+  bank.expectOne({ method: 'GET', url }).flush([{ ...split, splitIncomePreferenceId: 'old' }]);
+  bank.expectOne({ method: 'PUT', url: `${url}/old` }).flush(null);
+  expect(store.moneySystemPreferences()).toEqual([{ ...split, splitIncomePreferenceId: 'old' }]);
+});
+
+it('never splits a pay twice: one call at a time, and the same ids after a lost answer', () => {
+  const { store, bank } = setUp();
   const url = '/api/money-system-preferences/accounts/spend/split-income';
   const split = (amount: number) =>
     store.splitIncomePayment({

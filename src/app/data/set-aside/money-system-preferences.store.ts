@@ -4,7 +4,7 @@ import { tapResponse } from '@ngrx/operators';
 import { patchState, signalStore, withMethods, withProps, withState } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { concatMap, exhaustMap, map, switchMap } from 'rxjs';
+import { concatMap, exhaustMap, map, of, switchMap } from 'rxjs';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { operation } from '../../core/store/operation';
@@ -100,17 +100,31 @@ export const MoneySystemPreferencesStore = signalStore(
       rememberSplit: rxMethod<SetAsideAllocation>(
         concatMap((allocation) => {
           patchState(store, update.running);
-          const { splitIncomePreferenceId: id } = store.moneySystemPreferences()[0] ?? {};
-          const saved$ = id
-            ? service
-                .updateMoneySystemPreferences(allocation, id)
-                .pipe(map(() => ({ ...allocation, splitIncomePreferenceId: id })))
-            : service.createMoneySystemPreferences(allocation);
-          return saved$.pipe(
+          // Of a second one nobody would ever hear.
+          const held$ = store.moneySystemPreferencesLoaded()
+            ? of(store.moneySystemPreferences())
+            : service.getMoneySystemPreferences();
+          return held$.pipe(
+            switchMap(([{ splitIncomePreferenceId: id = '' } = {}]) =>
+              id
+                ? service
+                    .updateMoneySystemPreferences(allocation, id)
+                    .pipe(map(() => ({ ...allocation, splitIncomePreferenceId: id })))
+                : service.createMoneySystemPreferences(allocation),
+            ),
             tapResponse({
               next: (saved) =>
-                patchState(store, { moneySystemPreferences: [saved], ...update.succeeded }),
-              error: (failed) => patchState(store, update.failed(getErrorMessage(failed))),
+                patchState(store, {
+                  moneySystemPreferences: [saved],
+                  moneySystemPreferencesLoaded: true,
+                  ...update.succeeded,
+                }),
+              error: (failed) =>
+                patchState(store, {
+                  ...update.failed(getErrorMessage(failed)),
+                  // The bank may have it all the same.
+                  moneySystemPreferencesLoaded: false,
+                }),
             }),
           );
         }),
