@@ -41,7 +41,7 @@ export class InsightsEffects {
           payload: {
             ...reply,
             scheduledTransfers: toScheduledTransfers(reply),
-            upcomingPayments: removePastUpcomingPayments(reply.upcomingPayments),
+            upcomingPayments: removePastUpcomingPayments(reply.upcomingPayments ?? []),
           },
         }),
       failure: ({ message }) => InsightsActions.getInsightsError({ payload: message }),

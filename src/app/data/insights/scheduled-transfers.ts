@@ -19,7 +19,7 @@ export function toScheduledTransfers(reply: InsightsDocument): ScheduledTransfer
     : null;
 }
 
-export function removePastUpcomingPayments(payments: PredictedPayment[] = []): PredictedPayment[] {
+export function removePastUpcomingPayments(payments: PredictedPayment[]): PredictedPayment[] {
   return payments.filter(({ prediction }) => isToCome(prediction?.date));
 }
 

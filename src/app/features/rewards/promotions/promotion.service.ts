@@ -37,16 +37,13 @@ export class PromotionService {
       (logInCounter ?? 0) > 0 &&
       this.promotion.isRunning() &&
       this.promotion.content()?.infoDialogData &&
-      !promotionDialogDisplayed?.includes(name)
+      !isAmong(promotionDialogDisplayed, name)
     ) {
       await this.presentPromotionDialog(name);
     } else if (
       campaignName &&
       (logInCounter ?? 0) > settlingIn &&
-      !(
-        Array.isArray(referralCampaignDialogDisplayed) &&
-        referralCampaignDialogDisplayed.includes(campaignName)
-      )
+      !isAmong(referralCampaignDialogDisplayed, campaignName)
     ) {
       const { ReferralCampaignDialogComponent } =
         await import('../referral/referral-campaign-dialog.component');
@@ -90,3 +87,7 @@ export class PromotionService {
     );
   }
 }
+
+/** Earlier versions stored a flag where the list of names now stands. */
+const isAmong = (seen: unknown, name: string): boolean =>
+  Array.isArray(seen) && seen.includes(name);

@@ -14,12 +14,7 @@ import { GrowingTransactionListComponent } from '../transaction-list/growing-tra
     @if (searching() || waiting()) {
       <zt-skeleton type="TransactionItem" [repeat]="6" />
     } @else if (error()) {
-      <zt-alert-tile
-        retryable
-        retryLink
-        description="Sorry, we're unable to show transactions right now"
-        (retry)="retry.emit()"
-      />
+      <zt-alert-tile retryable retryLink [description]="errorText()" (retry)="retry.emit()" />
     } @else if (summary()?.totalCount) {
       <mb-growing-transaction-list
         [transactions]="results()"
@@ -57,6 +52,7 @@ export class AccountsSearchResultsComponent {
 
   readonly noResultHeading = input<string>();
   readonly noResultText = input.required<string>();
+  readonly errorText = input("Sorry, we're unable to search transactions right now");
   /** What the search depends on is still on its way. */
   readonly waiting = input(false);
 
