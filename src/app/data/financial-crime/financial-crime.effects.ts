@@ -5,12 +5,14 @@ import { catchError, exhaustMap, filter, map, Observable, switchMap, throwError 
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { callEffect } from '../../core/store/call-effect';
 import { accountsFeature } from '../accounts/accounts.slice';
+import type { CustomerAddress } from '../customer/customer-details';
 import { CustomerDetailsActions } from '../customer/customer-details.actions';
 import { CustomerDetailsService } from '../customer/customer-details.service';
 import { CustomerIdService } from '../customer/customer-id.service';
 import { buildComplianceUpdateRequest } from './compliance-update-request';
 import { FinancialCrimeActions } from './financial-crime.actions';
 import { FinancialCrimeService } from './financial-crime.service';
+import { selectFinancialCrimeCustomer } from './financial-crime.slice';
 
 @Service()
 export class FinancialCrimeEffects {
@@ -18,9 +20,12 @@ export class FinancialCrimeEffects {
   private readonly customerDetailsService = inject(CustomerDetailsService);
   private readonly customerIdService = inject(CustomerIdService);
   private readonly financialCrimeService = inject(FinancialCrimeService);
-  private readonly accountIds = inject(Store).selectSignal(
+  private readonly store = inject(Store);
+
+  private readonly accountIds = this.store.selectSignal(
     accountsFeature.selectAccountsMissingEaaSof,
   );
+  private readonly answers = this.store.selectSignal(selectFinancialCrimeCustomer);
 
   /** The customer only confirms what the bank knows already. */
   readonly fillIn$ = createEffect(() =>
@@ -75,6 +80,19 @@ export class FinancialCrimeEffects {
       failure: ({ message }) =>
         FinancialCrimeActions.updateCustomerRefreshStatusError({ payload: message }),
     },
+  );
+
+  /** The settings show the address that the bank has now. */
+  readonly showAddress$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(FinancialCrimeActions.updateCustomerRefreshStatusSuccess),
+      map(() => {
+        const { addresses } = buildComplianceUpdateRequest(this.answers(), []).customer;
+        return CustomerDetailsActions.updateCustomerAddressSuccess({
+          payload: addresses as CustomerAddress[],
+        });
+      }),
+    ),
   );
 
   /** The answers may have arrived although no reply came. */

@@ -2,13 +2,18 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideStore, Store } from '@ngrx/store';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { coreReducers } from '../../core/store/core-state';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { provideAccountsState } from '../accounts/provide-accounts-state';
 import type { Address } from '../addresses/address';
 import type { CustomerDetails } from '../customer/customer-details';
 import { CustomerDetailsActions } from '../customer/customer-details.actions';
-import { selectCustomerFinancialCrime } from '../customer/customer-details.selectors';
+import {
+  selectCustomerDetails,
+  selectCustomerFinancialCrime,
+  selectResidentialAddress,
+} from '../customer/customer-details.selectors';
 import { provideCustomerState } from '../customer/provide-customer-state';
 import type { ComplianceAnswers } from './compliance-answers';
 import { buildComplianceUpdateRequest } from './compliance-update-request';
@@ -132,6 +137,24 @@ it('fills in what the bank knows only until the customer answers', async () => {
   );
   store.dispatch(FinancialCrimeActions.setFinancialCrimeData({ payload: { occupationId: 123 } }));
   expect(answers()).toMatchObject({ creditBureauConsent: true, occupationId: 9 });
+});
+
+it('shows the address that the customer has told, also after the next log-in', async () => {
+  const { store, answers, bank } = await begin();
+  const cachedCustomerDetails = customer;
+  store.dispatch(
+    ClientStorageActions.setClientStorageItems({ payload: { cachedCustomerDetails } }),
+  );
+  const moved = { ...place, ...street, streetNumber: '77' };
+  const payload = { primaryAddress: moved, residentialAddress: moved, sameAddress: true };
+  store.dispatch(FinancialCrimeActions.setFinancialCrimeAddresses({ payload }));
+  store.dispatch(FinancialCrimeActions.updateCustomerRefreshStatus({ payload: answers() }));
+  bank.expectOne('/api/refresh-status/customer/c1').flush({});
+  expect(store.selectSignal(selectResidentialAddress)()).toMatchObject(moved);
+  expect(store.selectSignal(selectCustomerDetails)()).toMatchObject({
+    addresses: [moved, moved],
+    financialCrime: { refreshStatus: 'completed' },
+  });
 });
 
 it.each([
