@@ -259,16 +259,20 @@ export class OnboardingOrchestratorService {
     const openStore = appStoreButtonClickHandler(this.appMetadataService, {
       createLink: (url) => void this.openWebPage(url),
     });
-    await this.dialogService.show({
-      title: 'To continue signing up your app needs an update',
-      message:
-        "Update the Moravel app in the app store. If you've started signing up, your progress is saved.",
-      type: 'info',
-      icon: 'refresh',
-      withButtons: true,
-      // A role keeps the dialog open.
-      buttons: [{ text: 'OK, go to app store', role: 'store', handler: openStore }],
-    });
+    await this.dialogService.show(
+      {
+        title: 'To continue signing up your app needs an update',
+        message:
+          "Update the Moravel app in the app store. If you've started signing up, your progress is saved.",
+        type: 'info',
+        icon: 'refresh',
+        withButtons: true,
+        // A role keeps the dialog open.
+        buttons: [{ text: 'OK, go to app store', role: 'store', handler: openStore }],
+      },
+      {},
+      { backdropDismiss: false },
+    );
   }
 
   private async showLoading(): Promise<void> {
