@@ -319,6 +319,11 @@ test('customers repeat a payment from its own page, and hear when the payee has 
   await balance(page, '+$4,176.60');
 
   await repeat(page, 'To Rainy day Save', 'Repeat transfer');
+  // Another amount that is left without "Next" is none.
+  await button(page, '$300.00').click();
+  await page.getByLabel('Amount').fill('30000');
+  await button(page, 'Go Back').last().click();
+  await page.locator('zt-send-money-amount-page').waitFor({ state: 'detached' });
   assert.match(await sentence(page), /\$300.00 from Everyday Spend to Rainy day Save/);
   await button(page, 'Transfer money').click();
   await closeReceipt(page, 'to Rainy day Save');

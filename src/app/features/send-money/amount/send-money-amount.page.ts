@@ -115,9 +115,14 @@ export class SendMoneyAmountPage implements ViewWillEnter, ViewWillLeave {
     }
   }
 
-  /** For a new payee, or another limit, the customer comes back to a new page. */
+  /**
+   * For a new payee, or another limit, the customer comes back to a new page. Whoever goes back to the review
+   * has thought better of it: only "Next" changes what stands there.
+   */
   ionViewWillLeave(): void {
-    this.keepAmount();
+    if (this.routingService.getCurrentNavigation()?.url !== PageKey.SendMoneyReviewPage) {
+      this.keepAmount();
+    }
   }
 
   protected next(): void {
