@@ -100,6 +100,7 @@ export class PaymentPayIdPage {
     this.flow.lookedUp('payIdLooking').subscribe((payment) => {
       const { addingNewPayee, payIdDetail, payIdLookupError, selectedPayee } = payment;
       if (this.flow.tellOfSilence(payIdLookupError)) {
+        this.last.set({ text: '', found: false });
         return;
       }
       this.last.set({ text, found: !!payIdDetail });
