@@ -6,6 +6,7 @@ import { Store } from '@ngrx/store';
 import { take } from 'rxjs';
 import { DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { contactHelpers } from '../../../data/contacts/contact-helpers';
 import { ContactsActions, contactsFeature } from '../../../data/contacts/contacts.slice';
@@ -83,7 +84,10 @@ export class AddressBookRenamePayeePage {
   }
 
   private async finish(saved: boolean): Promise<void> {
-    if (saved) {
+    if (saved && this.routingService.getPreviousPage()?.url === PageKey.AddressBookSearchPage) {
+      // What was searched for may have gone with the old name.
+      await this.routingService.navigateBackToPageInHistory(PageKey.AddressBookPage);
+    } else if (saved) {
       await this.routingService.navigateBackward();
     }
     await this.dialogService.show(
