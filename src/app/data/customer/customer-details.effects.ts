@@ -1,25 +1,16 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import {
-  catchError,
-  concat,
-  concatMap,
-  map,
-  mergeMap,
-  Observable,
-  of,
-  switchMap,
-  throwError,
-} from 'rxjs';
-import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { catchError, concat, concatMap, mergeMap, Observable, of, switchMap } from 'rxjs';
+import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { callEffect } from '../../core/store/call-effect';
 import { PayIdService } from '../pay-id/pay-id.service';
-import { updateAddress } from './customer-addresses';
-import type { CustomerDetails } from './customer-details';
+import { buildCustomerAddress, formatCustomerAddress, updateAddress } from './customer-addresses';
+import type { ChosenAddress, CustomerAddress, CustomerDetails } from './customer-details';
 import { CustomerDetailsActions } from './customer-details.actions';
 import {
   selectCustomerAddresses,
@@ -99,7 +90,7 @@ export class CustomerDetailsEffects {
   readonly updateCustomerAddress$ = callEffect(
     CustomerDetailsActions.updateCustomerAddress,
     concatMap,
-    ({ payload }) => this.customerDetailsService.updateResidentialAddress(payload),
+    ({ payload }) => this.updateAddress(payload),
     {
       success: (_, { payload }) =>
         CustomerDetailsActions.updateCustomerAddressSuccess({
@@ -147,15 +138,20 @@ export class CustomerDetailsEffects {
     ),
   );
 
-  /** Only the answer may have been lost: the customer then sees the new address. */
-  readonly reloadAfterFailure$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(CustomerDetailsActions.updateCustomerAddressError),
-      map(() => CustomerDetailsActions.getCustomerDetails()),
-    ),
-  );
+  /** Where no answer comes, here as for the email, the bank's record tells which address it has. */
+  private updateAddress(chosen: ChosenAddress): Observable<unknown> {
+    const wanted = onOneLine(buildCustomerAddress(chosen));
+    return this.customerDetailsService
+      .updateResidentialAddress(chosen)
+      .pipe(
+        orAsk(this.customerDetailsService.getCustomerDetails(), ({ addresses }) =>
+          addresses.some(
+            (held) => held.addressType === chosen.addressType && onOneLine(held) === wanted,
+          ),
+        ),
+      );
+  }
 
-  /** Where no answer comes, the bank's record tells which address it has. */
   private updateEmail(email: string): Observable<unknown> {
     const update = {
       audit: this.audit(),
@@ -164,19 +160,11 @@ export class CustomerDetailsEffects {
         deregisterPayId: this.emailIsPayId() ?? false,
       }),
     };
-    return this.customerDetailsService.updateEmail(update).pipe(
-      catchError((failed: unknown) =>
-        hasNoAnswer(failed)
-          ? this.customerDetailsService.getCustomerDetails().pipe(
-              map((details) => {
-                if (details.email !== email) {
-                  throw failed;
-                }
-              }),
-            )
-          : throwError(() => failed),
-      ),
-    );
+    return this.customerDetailsService
+      .updateEmail(update)
+      .pipe(
+        orAsk(this.customerDetailsService.getCustomerDetails(), (held) => held.email === email),
+      );
   }
 
   private load(): Observable<Action> {
@@ -195,6 +183,8 @@ export class CustomerDetailsEffects {
     );
   }
 }
+
+const onOneLine = (address: CustomerAddress) => formatCustomerAddress(address).toLowerCase();
 
 function changeBy(action: SavedChange): Partial<CustomerDetails> {
   switch (action.type) {

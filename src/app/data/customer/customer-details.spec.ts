@@ -103,6 +103,24 @@ it.each([
 });
 
 it.each([
+  ['Carlton', false],
+  ['Newtown', true],
+])('asks which mailing address the bank has, where its answer is lost: %s', (suburb, failed) => {
+  const store = setUp();
+  const bank = TestBed.inject(HttpTestingController);
+  const payload = { addressType: 'Primary', suburb: 'Carlton', poBoxNumber: '12' } as const;
+  store.dispatch(CustomerDetailsActions.updateCustomerAddress({ payload }));
+  bank.expectOne('/api/residential-address').error(new ProgressEvent('error'));
+  const box = { flatOrBoxType: 'PO BOX', flatOrBoxNumber: '12' };
+  const addresses = [
+    { addressType: 'Residential', suburb: 'Carlton', ...box },
+    { addressType: 'Primary', suburb, ...box },
+  ];
+  bank.expectOne('/api/customer-details').flush({ addresses });
+  expect(!!store.selectSignal(customerDetailsSlice.selectUpdateAddressError)()).toBe(failed);
+});
+
+it.each([
   [
     [
       { type: 'phone', isMoravelRegistered: true },
