@@ -306,7 +306,11 @@ export const authSlice = createFeature({
     })),
     on(AuthActions.authResetChallengeOtp, set(otpChallenge.idle)),
     on(AuthActions.authResendSmsOtp, set(otpResend.running)),
-    on(AuthActions.authResendSmsOtpSuccess, set(otpResend.succeeded)),
+    on(AuthActions.authResendSmsOtpSuccess, (state, { payload }): AuthState => ({
+      ...state,
+      ...otpResend.succeeded,
+      flowId: payload || state.flowId, // the new code answers the flow in which it was sent
+    })),
     on(AuthActions.authResendSmsOtpReset, set(otpResend.idle)),
 
     on(AuthActions.setPassword, set(passwordSetting.running)),

@@ -60,7 +60,7 @@ export class IdentityApiService {
   }
 
   /** The ways to log in that the customer has, such as "password". */
-  getChallenges(scope: string): Observable<string[]> {
+  getChallenges(scope = 'identity:authentication:login'): Observable<string[]> {
     return this.api.get('challenge', { scope });
   }
 

@@ -6,6 +6,7 @@ import { IdentityApiService } from '../../../core/api/identity/identity-api.serv
 import type { SecurityCodeSent, SessionReply } from '../../../core/api/identity/login-replies';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { httpErrorHelpers, toCallError } from '../../../core/errors/http-error-helpers';
+import { orAsk } from '../../../core/errors/or-ask';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import {
@@ -88,12 +89,21 @@ export class LoginChallengeEffects {
     ),
   );
 
+  /** Only who has no password sets one: where no answer comes, the bank's list tells whether it counts. */
   readonly setPassword$ = createEffect(() =>
     this.actions$.pipe(
       ofType(AuthActions.setPassword),
       attempt(this.actions$, ({ payload: password }) =>
         password
-          ? settle(this.universalAuthService.setPassword(password))
+          ? settle(
+              this.universalAuthService
+                .setPassword(password)
+                .pipe(
+                  orAsk(this.universalAuthService.getChallenges(), (kinds) =>
+                    kinds.includes('password'),
+                  ),
+                ),
+            )
           : of(
               AuthActions.setPasswordError({
                 errorMessage: 'missing password',

@@ -274,6 +274,27 @@ it('makes no second passkey where the answer about the first got lost', async ()
   bank.expectNone('/api/v2/device');
 });
 
+it.each([
+  [['passkey', 'password'], true],
+  [['passkey'], false],
+])('asks whether a new password counts, where its answer is lost: %j', (kinds, counts) => {
+  const { bank, store } = setUp();
+  store.dispatch(AuthActions.setPassword({ payload: 'Better-1' }));
+  bank.expectOne('/api/identity/self/password').error(new ProgressEvent('error'));
+  bank.expectOne('/api/challenge?scope=identity:authentication:login').flush(kinds);
+  expect(store.selectSignal(authSlice.selectSetPasswordSuccess)()).toBe(counts);
+});
+
+it('sends the code of a new text message with the flow that the bank began for it', () => {
+  const { bank, store } = setUp();
+  store.dispatch(AuthActions.authChallengePasswordWithMobilePayloadOtpSent({ payload: codeSent }));
+  store.dispatch(AuthActions.authResendSmsOtp());
+  bank.expectOne('/api/session/device/').flush({ deviceId: 'device-7', flowId: 'second flow' });
+  store.dispatch(AuthActions.authChallengeOtp({ payload: '987654' }));
+  const answer = bank.expectOne(({ url }) => url.startsWith('/api/challenge/otp'));
+  expect(answer.request.body).toEqual({ flowId: 'second flow', otpValue: '987654' });
+});
+
 it('does not take a passkey challenge for a session', () => {
   const { bank, store } = setUp(pairedPhone);
   store.dispatch(AuthActions.loginWithMobilePayload());

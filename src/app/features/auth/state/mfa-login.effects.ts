@@ -166,7 +166,7 @@ export class MfaLoginEffects {
     this.actions$.pipe(
       ofType(MfaLoginActions.getChallenges),
       switchMap(() =>
-        this.universalAuthService.getChallenges('identity:authentication:login').pipe(
+        this.universalAuthService.getChallenges().pipe(
           mapResponse({
             next: (payload) => MfaLoginActions.getChallengesSuccess({ payload }),
             error: (error) =>
