@@ -89,7 +89,7 @@ test('a customer on the phone reads out a code; who did not ask for it reaches t
   await assertAccessible(page);
   await page.getByText('Not expecting this?').click();
   await heading(page, "Didn't request this code?").waitFor();
-  await button(page, 'Call us').click();
+  await button(page, 'Call Us').click();
   await heading(page, 'Call us').waitFor();
 });
 

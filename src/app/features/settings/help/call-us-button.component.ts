@@ -31,7 +31,7 @@ import { CallUsService } from './call-us.service';
 export class CallUsButtonComponent {
   private readonly callUsService = inject(CallUsService);
 
-  readonly buttonText = input('Call us');
+  readonly buttonText = input('Call Us');
   readonly color = input<'primary' | 'secondary'>('primary');
   readonly isTertiary = input(false, { transform: booleanAttribute });
   readonly marginBottom = input(false, { transform: booleanAttribute });

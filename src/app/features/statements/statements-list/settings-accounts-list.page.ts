@@ -143,14 +143,6 @@ export class SettingsAccountsListPage {
   protected readonly bothYearsText = interestYearsText(new Date());
   protected readonly options = [
     {
-      flag: 'exportEofyInterestStatementV2' as const,
-      id: 'eofyInterestStatement',
-      icon: 'bonus-interest',
-      text: 'Interest summary',
-      subText: 'Shows interest earned on your accounts for tax records',
-      open: () => this.interestSummaryService.open(),
-    },
-    {
       flag: 'settingsMultiStatementDownload' as const,
       id: 'multipleStatementDownload',
       icon: 'document',
@@ -165,6 +157,14 @@ export class SettingsAccountsListPage {
       text: 'Custom transaction list',
       subText: 'Filter and export transactions for your personal records',
       open: () => this.routingService.navigateForward(PageKey.AccountSmartSearch),
+    },
+    {
+      flag: 'exportEofyInterestStatementV2' as const,
+      id: 'eofyInterestStatement',
+      icon: 'bonus-interest',
+      text: 'Interest summary',
+      subText: 'Shows interest earned on your accounts for tax records',
+      open: () => this.interestSummaryService.open(),
     },
   ].filter(({ flag }) => this.featureFlagService.isFeatureEnabled(flag, true));
 
