@@ -9,6 +9,7 @@ import { ApiDateFormat } from '../../../core/model/dates';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import type { Bill } from '../../../data/bills/bill';
 import { getNextDueDates } from '../../../data/bills/bill-dates';
 import {
   billDescriptionMaxLength,
@@ -90,7 +91,7 @@ export class ManageBillPage {
     dateMoreThanYear: 'Enter a date in the next 12 months',
   };
 
-  private readonly shownDueDate = this.firstDueDate();
+  private readonly shownDueDate = this.dueDateOf(this.bill);
   protected readonly form = new FormGroup({
     name: new FormControl(this.bill.name, { nonNullable: true }),
     description: new FormControl(this.bill.description ?? '', { nonNullable: true }),
@@ -123,7 +124,11 @@ export class ManageBillPage {
     this.form.controls.frequency.valueChanges.pipe(takeUntilDestroyed()).subscribe((frequency) => {
       const { nextDueDate } = this.form.controls;
       if (frequency && this.bill.date && !nextDueDate.value) {
-        nextDueDate.setValue(suggestDueDate(this.bill.date, frequency));
+        nextDueDate.setValue(
+          this.isFromPayment
+            ? suggestDueDate(this.bill.date, frequency)
+            : this.dueDateOf({ ...this.bill, frequency }),
+        );
       }
     });
   }
@@ -176,8 +181,8 @@ export class ManageBillPage {
     });
   }
 
-  private firstDueDate(): string {
-    const [next] = isBillFrequency(this.bill.frequency) ? getNextDueDates(this.bill, 1) : [];
+  private dueDateOf(bill: Bill): string {
+    const [next] = isBillFrequency(bill.frequency) ? getNextDueDates(bill, 1) : [];
     return next ? format(next, ApiDateFormat) : '';
   }
 
