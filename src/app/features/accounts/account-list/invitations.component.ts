@@ -83,6 +83,9 @@ export class InvitationsComponent {
     const { accountType } = invitation;
     const product = this.products().find(({ type }) => type === accountType);
     if (!product) {
+      if (!this.products().length) {
+        this.store.dispatch(ProductsActions.getProducts()); // their load failed: the next tap finds them
+      }
       void showFeatureUnavailable(this.dialogService);
       return;
     }
