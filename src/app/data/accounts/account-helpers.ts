@@ -3,11 +3,13 @@ import type {
   AccountListReply,
   AccountLists,
   ExternalAccountProvider,
+  ExternalProviderInfo,
   LinkedBankAccount,
 } from './account';
 import {
   AccountStatus,
   AccountType,
+  ExternalAccountErrorCode,
   InternalTransactionAccountTypes,
   Moravel1FerrowBankId,
   ownBankId,
@@ -42,6 +44,13 @@ const typeGroups: [typeName: string, types: AccountType[]][] = [
   ['Credit cards', [AccountType.CreditCard]],
   ['Loans', [AccountType.Loan]],
 ];
+
+/** Of a log-in at another bank of which the aggregator has not told yet. */
+const notConnectedYet: ExternalProviderInfo = {
+  externalId: '',
+  statusCode: ExternalAccountErrorCode.FI_ADD_OR_UPDATE_IN_PROGRESS,
+  isUpdating: false,
+};
 
 const typeTexts: Record<AccountType, string> = {
   [AccountType.Transaction]: 'Spend',
@@ -138,8 +147,9 @@ export const accountHelpers = {
         .sort((a, b) => compareTypes(a, b) || compareLabels(a, b)),
       externalAccounts: banks
         .filter(({ bankId }) => bankId !== ownBankId)
-        .map(({ accounts = [], ...bank }) => ({
-          ...(bank as Omit<ExternalAccountProvider, 'accounts'>),
+        .map(({ accounts = [], externalInfo, ...bank }) => ({
+          ...(bank as Omit<ExternalAccountProvider, 'accounts' | 'externalInfo'>),
+          externalInfo: externalInfo ?? notConnectedYet,
           accounts: accounts
             .map((account) => ({
               ...withNickname(account),

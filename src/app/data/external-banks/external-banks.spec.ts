@@ -55,9 +55,12 @@ const request = {
 it('waits for the accounts of a second log-in at a bank', async () => {
   const { store, state, answer } = setUp();
   store.dispatch(ExternalBanksActions.connectExternalAccounts(request));
-  answer(connection('1', 0, 'a'), connection('2', 7002));
-  expect(state().connectExternalAccountsLoading).toBe(true);
-  await vi.advanceTimersByTimeAsync(1500);
+  const { externalInfo, ...unknown } = connection('2', 7002);
+  for (const second of [unknown, { ...unknown, externalInfo }]) {
+    answer(connection('1', 0, 'a'), second);
+    expect(state().connectExternalAccountsLoading).toBe(true);
+    await vi.advanceTimersByTimeAsync(1500);
+  }
   answer(connection('1', 0, 'a'), connection('2', 0, 'b'));
   expect(state()).toMatchObject({ connectExternalAccountsLoaded: true, selectedExternalId: '2' });
 });
