@@ -9,6 +9,7 @@ import { FeatureFlagService } from '../core/flags/feature-flag.service';
 /** An event for the tag manager's data layer. */
 export interface DataLayerEvent {
   eventName: string;
+  type: 'event';
   dataLayer: Record<string, unknown>;
 }
 

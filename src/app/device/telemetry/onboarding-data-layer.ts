@@ -57,5 +57,6 @@ export function onboardingEvent(
   step: TealiumOnboardingPageName,
   data: Partial<Record<TealiumOnboardingDataKey, unknown>> = {},
 ): DataLayerEvent {
-  return { eventName: 'Onboarding', dataLayer: { ...data, edb_onboarding_step: step } };
+  const dataLayer = { ...data, edb_onboarding_step: step };
+  return { eventName: 'Onboarding', type: 'event', dataLayer };
 }
