@@ -14,8 +14,8 @@ const tap = (page: Page, name: string) =>
 
 const failed = 'Something seems to have gone wrong';
 
-async function openPlanner(page: Page, isFirstTime = true): Promise<void> {
-  await logIn(page);
+async function openPlanner(page: Page, isFirstTime = true, identity?: string): Promise<void> {
+  await logIn(page, identity);
   await tap(page, 'See all: Bill Planner');
   if (isFirstTime) {
     await tap(page, 'Skip');
@@ -127,4 +127,27 @@ test('spotted bills are tracked together, and once, though the answer gets lost'
   await tap(page, 'Done');
   await shown(page, 'Bill tracked').waitFor();
   await shown(page, 'Review 1 spotted bill').waitFor();
+});
+
+test('a first pay cycle leads back to the planner, which says what it changes there', async () => {
+  const page = await app.open();
+  await openPlanner(page, true, '0400 000 018');
+  await shown(page, 'Set up your pay cycle').click();
+  await tap(page, 'Skip');
+  await shown(page, 'Select').click();
+  await page.locator('ion-modal').getByText('Weekly').click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  const soon = new Date(Date.now() + 3 * 86_400_000);
+  for (const [name, part] of [
+    ['Day', soon.getDate()],
+    ['Month', soon.getMonth() + 1],
+    ['Year', soon.getFullYear()],
+  ] as const) {
+    const field = page.getByRole('textbox', { name, exact: true });
+    await field.fill(String(part).padStart(2, '0'));
+  }
+  await tap(page, 'Save');
+  await shown(page, 'Switch to see how much to set aside').waitFor();
+  await tap(page, 'OK, got it');
+  await page.waitForURL('**/bill-planner');
 });

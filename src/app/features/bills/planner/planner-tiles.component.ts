@@ -7,10 +7,7 @@ import { BankProviderId } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectSpottedBillsOfKnownAccounts } from '../../../data/bills/spotted-bills.slice';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
-import {
-  selectBillPlannerActionTilesVisibility,
-  selectPayCyclePreferences,
-} from '../../../data/customer/customer-preferences.selectors';
+import { selectBillPlannerActionTilesVisibility } from '../../../data/customer/customer-preferences.selectors';
 import { BillPlannerActionTile } from '../../../data/customer/preferences';
 import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
@@ -76,7 +73,6 @@ export class PlannerTilesComponent {
 
   protected readonly spotted = BillPlannerActionTile.SPOTTED_BILLS_REVIEW;
   private readonly visibility = this.store.selectSignal(selectBillPlannerActionTilesVisibility);
-  private readonly payCyclePreferences = this.store.selectSignal(selectPayCyclePreferences);
   private readonly spottedBills = this.store.selectSignal(selectSpottedBillsOfKnownAccounts);
   private readonly accountsLoaded = this.store.selectSignal(
     accountsFeature.selectAllAccountsLoaded,
@@ -109,7 +105,7 @@ export class PlannerTilesComponent {
         description: 'See tracked bills and app features aligned with your pay cycle.',
         iconName: 'payday',
         automationId: 'zt-action-tile-bill-planner-add-paycycle',
-        open: () => void this.setUpPayCycle(),
+        open: () => this.setUpPayCycle(),
       },
       {
         tileName: BillPlannerActionTile.CONNECT_ACCOUNTS,
@@ -141,14 +137,10 @@ export class PlannerTilesComponent {
     );
   }
 
-  private async setUpPayCycle(): Promise<void> {
+  /** The first time it begins with an introduction, and ends here again. */
+  private setUpPayCycle(): void {
     this.tileClicked(BillsAnalyticsName.PayCycleActionTile);
-    if (this.payCyclePreferences().payCycleFirstLanding) {
-      await this.routingService.navigateForward(PageKey.PayCycleFeatureIntroPage);
-      this.routingService.removePreviousPages();
-    } else {
-      await this.routingService.navigateForward(PageKey.PayCycleManagePage);
-    }
+    void this.routingService.navigateForward(PageKey.PayCycleManagePage);
   }
 
   private async offerToConnect(): Promise<void> {
