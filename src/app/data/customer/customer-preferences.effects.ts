@@ -2,13 +2,12 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { differenceInHours } from 'date-fns';
-import { catchError, concatMap, filter, map, mergeMap, Observable, of, switchMap } from 'rxjs';
+import { catchError, concatMap, filter, map, mergeMap, Observable, of, switchMap, tap } from 'rxjs';
 import type {
   CachedCustomerPreferences,
   CustomerPreferences,
   PartialCustomerPreferences,
 } from './customer-preferences';
-import { DefaultErrorMessage } from '../../core/errors/default-texts';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
@@ -83,7 +82,16 @@ export class CustomerPreferencesEffects {
           : action.payload,
       ),
       concatMap((changes) =>
-        this.isKnown() ? of(changeTo(this.current(), changes)) : this.loadAndChange(changes),
+        this.whole().pipe(
+          map((preferences) => changeTo(preferences, changes)),
+          catchError((error: unknown) =>
+            of(
+              CustomerPreferencesActions.syncCustomerPreferencesError({
+                payload: httpErrorHelpers.getErrorMessage(error),
+              }),
+            ),
+          ),
+        ),
       ),
     ),
   );
@@ -129,20 +137,19 @@ export class CustomerPreferencesEffects {
   readonly updateCustomerNickname$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CustomerPreferencesActions.updateCustomerNickname),
-      switchMap(({ payload: name }) => {
-        const renamed = { ...this.current(), name };
-        if (!this.isKnown()) {
-          return of(
-            CustomerPreferencesActions.updateCustomerNicknameError({
-              payload: DefaultErrorMessage,
-            }),
-          );
-        }
-        return this.customerPreferencesService.setCustomerPreferences(renamed).pipe(
-          mergeMap(() => [
-            keepCopy(renamed),
-            CustomerPreferencesActions.updateCustomerNicknameSuccess({ payload: name }),
-          ]),
+      switchMap(({ payload: name }) =>
+        this.whole().pipe(
+          map((preferences) => ({ ...preferences, name })),
+          switchMap((renamed) =>
+            this.customerPreferencesService
+              .setCustomerPreferences(renamed)
+              .pipe(
+                mergeMap(() => [
+                  keepCopy(renamed),
+                  CustomerPreferencesActions.updateCustomerNicknameSuccess({ payload: name }),
+                ]),
+              ),
+          ),
           catchError((error: unknown) =>
             of(
               CustomerPreferencesActions.updateCustomerNicknameError({
@@ -150,29 +157,23 @@ export class CustomerPreferencesEffects {
               }),
             ),
           ),
-        );
-      }),
+        ),
+      ),
     ),
   );
 
-  /** After the log-in the load may have failed. */
-  private loadAndChange(changes: PartialCustomerPreferences): Observable<Action> {
-    return this.customerPreferencesService.getCustomerPreferences().pipe(
-      mergeMap((reply) => {
-        const payload = mergeCustomerPreferences(this.current(), reply);
-        return [
-          CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload }),
-          changeTo(payload, changes),
-        ];
-      }),
-      catchError((error: unknown) =>
-        of(
-          CustomerPreferencesActions.syncCustomerPreferencesError({
-            payload: httpErrorHelpers.getErrorMessage(error),
-          }),
-        ),
-      ),
-    );
+  /** For a change: after the log-in the load may have failed. */
+  private whole(): Observable<CustomerPreferences> {
+    return this.isKnown()
+      ? of(this.current())
+      : this.customerPreferencesService.getCustomerPreferences().pipe(
+          map((reply) => mergeCustomerPreferences(this.current(), reply)),
+          tap((payload) =>
+            this.store.dispatch(
+              CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload }),
+            ),
+          ),
+        );
   }
 }
 

@@ -93,6 +93,19 @@ it('never saves over a document that could not be loaded, but loads it for the n
   });
 });
 
+it('loads the document for a new nickname, too', () => {
+  const { store, request } = setUp();
+  store.dispatch(CustomerPreferencesActions.updateCustomerNickname({ payload: 'Zed' }));
+  request('GET').flush({ appPreferences: { accountList: { groupBy: 'account' } }, name: 'Lex' });
+  const save = request('PUT');
+  expect(save.request.body).toMatchObject({
+    name: 'Zed',
+    appPreferences: { accountList: { groupBy: 'account' } },
+  });
+  save.flush(null);
+  expect(store.selectSignal(selectCustomerNickname)()).toBe('Zed');
+});
+
 it.each([
   [23, false, 0],
   [25, false, 1],
