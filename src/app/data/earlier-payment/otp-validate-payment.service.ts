@@ -108,7 +108,7 @@ function paymentRequest(payment: PaymentState, paymentRequestId: string): Paymen
     accountId: payer!.id,
     bankId: String(payer!.bankId),
     amount: amount!,
-    currency: payer!.balance!.currency,
+    currency: payer!.balance?.currency,
     ...(description && { description }),
     paymentRequestId,
   };

@@ -25,7 +25,7 @@ export interface PaymentRequest {
   accountId: string;
   bankId: string;
   amount: number;
-  currency: string;
+  currency?: string;
   description?: string;
   paymentRequestId: string;
 
