@@ -81,13 +81,17 @@ export class SharedAccountsEffects {
   private create(request: InvitationRequest): Observable<unknown> {
     const known = this.invitations().map(({ invitationId }) => invitationId);
     const inviteeName = htmlToPlainText(request.inviteeName);
-    return this.orFindDone(this.sharedAccountService.createInvitation(request), (invitation) =>
-      [
-        !known.includes(invitation.invitationId),
-        invitation.role === InvitationRole.inviter,
-        invitation.accountType === request.accountType,
-        invitation.inviteeName === inviteeName,
-      ].every(Boolean),
+    return this.orFindDone(
+      this.sharedAccountService.createInvitation(request),
+      (invitation) =>
+        [
+          !known.includes(invitation.invitationId),
+          invitation.role === InvitationRole.inviter,
+          invitation.accountType === request.accountType,
+          invitation.inviteeName === inviteeName,
+        ].every(Boolean),
+      // An earlier invitation could pass for one that was refused.
+      (failed) => !toCallError(failed).code,
     );
   }
 
@@ -102,21 +106,25 @@ export class SharedAccountsEffects {
     );
   }
 
-  /** A call whose answer is lost has failed only if the bank's list does not show its work. */
+  /**
+   * A call has failed only if the bank's list does not show its work: its answer can get lost, and then the next try
+   * is refused because the first was carried out.
+   */
   private orFindDone(
     call: Observable<unknown>,
     isDone: (invitation: Invitation) => boolean,
+    canBeDone: (failed: unknown) => boolean = () => true,
   ): Observable<unknown> {
     return call.pipe(
       catchError((failed: unknown) => {
         const failure = throwError(() => failed);
-        return toCallError(failed).code
-          ? failure
-          : this.sharedAccountService.getInvitations().pipe(
+        return canBeDone(failed)
+          ? this.sharedAccountService.getInvitations().pipe(
               map((invitations) => invitations.some(isDone)),
               catchError(() => of(false)),
               mergeMap((done) => (done ? of(null) : failure)),
-            );
+            )
+          : failure;
       }),
     );
   }

@@ -81,3 +81,15 @@ it.each([
   expect(read(sharedAccountsSelectors.selectInvitationCreated)).toBe(wentOut);
   expect(!!read(sharedAccountsSelectors.selectInvitationCreateError)).toBe(!wentOut);
 });
+
+it.each([
+  ['OPEN', false],
+  ['CANCELLED', true],
+])('after a refusal the invitation, now %s, tells whether it was cancelled', (status, done) => {
+  const payload = { invitationId: 'i1', status: 'CANCEL' } as const;
+  store.dispatch(SharedAccountsActions.updateSharedAccountsInvitationStatus({ payload }));
+  const refusal = { stackError: { code: 'INVITATION-NOT-OPEN' } };
+  bank.expectOne(`${path}/update`).flush(refusal, { status: 400, statusText: 'Bad Request' });
+  bank.expectOne({ method: 'GET', url: path }).flush([{ ...sent, status }]);
+  expect(read(sharedAccountsSelectors.selectInvitationStatusUpdated)).toBe(done);
+});
