@@ -5,6 +5,7 @@ import { filter, map, switchMap, takeUntil, timer } from 'rxjs';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { AppActions } from '../../core/store/app.actions';
 import { AuthActions } from '../../core/store/auth.actions';
+import { authSlice } from '../../core/store/auth.slice';
 import { callEffect } from '../../core/store/call-effect';
 import { RemoteStorageActions } from '../saved-progress/remote-storage.slice';
 import { OnboardingActions } from './onboarding.actions';
@@ -23,6 +24,7 @@ export class OnboardingEffects {
 
   private readonly state = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
   private readonly customer = this.store.selectSignal(onboardingSelectors.selectOnboardingCustomer);
+  private readonly authenticated = this.store.selectSignal(authSlice.selectAuthenticated);
   private readonly deviceUuid = this.store.selectSignal(clientStorageSelectors.selectDeviceUuid);
 
   /** When nothing is left to save, an empty sign-up must not take the place of the saved one. */
@@ -48,6 +50,8 @@ export class OnboardingEffects {
   readonly saveProgress$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OnboardingActions.saveProgress),
+      // The session may end while the next page opens, or while the bank makes the customer.
+      filter(() => this.authenticated()),
       map(({ payload: deviceUuid }) => {
         const store = { customer: this.customer(), onboarding: this.state() };
         return RemoteStorageActions.saveRemoteStorage({ payload: { deviceUuid, data: { store } } });

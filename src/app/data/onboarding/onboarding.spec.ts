@@ -76,6 +76,7 @@ function setUp() {
     ],
   });
   const store = TestBed.inject(Store);
+  store.dispatch(AuthActions.authorizeAccess());
   store.dispatch(
     ClientStorageActions.setClientStorageItemsSuccess({ payload: { deviceUuid: 'd1' } }),
   );
@@ -96,6 +97,10 @@ it('saves an answered page shortly after, and nothing once the person has logged
 
   store.dispatch(OnboardingActions.setCurrentPage({ payload }));
   store.dispatch(AuthActions.logout());
+  vi.advanceTimersByTime(1000);
+  // The next page was still opening when the session ended.
+  store.dispatch(AuthActions.revokeAccess());
+  store.dispatch(OnboardingActions.setCurrentPage({ payload }));
   vi.advanceTimersByTime(1000);
   expect(set).toHaveBeenCalledOnce();
 });
