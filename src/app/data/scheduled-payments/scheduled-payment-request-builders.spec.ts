@@ -11,7 +11,7 @@ it.each([
   ['2026-03-01', 'Weekly', true],
   // Chosen before midnight.
   ['2026-02-28', 'Never', false],
-  [null, 'Never', false],
+  [null, 'Weekly', false],
 ] as const)(
   'a payment on %s that repeats %s: scheduled %s',
   (transferDate, frequency, expected) => {

@@ -16,11 +16,11 @@ interface Payee {
 export const scheduledPaymentRequestBuilders = {
   /** Later than today, or repeating. A day that midnight has passed is not scheduled. */
   isScheduledPayment(options: Schedule): boolean {
-    if (!options) {
+    const { transferDate, frequency } = options ?? {};
+    if (!transferDate) {
       return false;
     }
-    const { transferDate, frequency } = options;
-    const isLater = !!transferDate && transferDate > format(new Date(), ApiDateFormat);
+    const isLater = transferDate > format(new Date(), ApiDateFormat);
     return isLater || (!!frequency && frequency !== ScheduledFrequency.Never);
   },
 
