@@ -1,6 +1,7 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, effect, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { Platform } from '@ionic/angular/platform';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
@@ -62,6 +63,8 @@ import { ScheduledPaymentsActionsService } from './scheduled-payments-actions.se
         <div
           zt-in-app-loader
           loadingText="Just a sec..."
+          textColor="color-neutral-0"
+          backgroundColor="color-neutral-10"
           [loading]="true"
           [isTransparent]="true"
         ></div>
@@ -107,6 +110,14 @@ export class InsightsScheduledPaymentDetailsPage implements ViewWillEnter, ViewW
   private shown = false;
 
   constructor() {
+    // Whoever left now would not hear whether the payment still goes out.
+    const { backButton } = inject(Platform);
+    effect((onCleanup) => {
+      if (this.cancelling()) {
+        const block = backButton.subscribeWithPriority(9999, () => undefined);
+        onCleanup(() => block.unsubscribe());
+      }
+    });
     inject(Actions)
       .pipe(
         ofType(
