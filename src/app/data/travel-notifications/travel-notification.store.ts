@@ -10,13 +10,12 @@ import {
   withState,
 } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
-import { Store } from '@ngrx/store';
 import { exhaustMap, switchMap } from 'rxjs';
 import type { Country } from '../../core/content/country-table';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
-import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { operation } from '../../core/store/operation';
 import { withReset } from '../../core/store/with-reset';
+import { CustomerIdService } from '../customer/customer-id.service';
 import {
   TravelNotificationApiService,
   TravelNotificationRequest,
@@ -72,10 +71,8 @@ export const TravelNotificationStore = signalStore(
     travelNotificationCreated$: toObservable(store.travelNotificationCreated),
     travelNotificationError$: toObservable(store.travelNotificationError),
   })),
-  withMethods((store, api = inject(TravelNotificationApiService), slices = inject(Store)) => {
-    const customerId = slices.selectSignal(
-      clientStorageSelectors.selectGetUnsecureClientStorageByKey('customerId'),
-    );
+  withMethods((store, api = inject(TravelNotificationApiService)) => {
+    const customerIdService = inject(CustomerIdService);
     return {
       updateTravelDestinations(travelNotificationDestinations: Country[]): void {
         patchState(store, { travelNotificationDestinations });
@@ -104,25 +101,27 @@ export const TravelNotificationStore = signalStore(
       getTravelNotificationCount: rxMethod<void>(
         switchMap(() => {
           patchState(store, count.running);
-          return api.getTravelNotificationCount(customerId() ?? '').pipe(
-            tapResponse({
-              next: ({ dailyLimitReached = false }) =>
-                patchState(store, {
-                  travelNotificationCountLimitExceeded: dailyLimitReached,
-                  ...count.succeeded,
-                }),
-              error: (failed) =>
-                patchState(store, count.failed(httpErrorHelpers.getErrorMessage(failed))),
-            }),
-          );
+          return customerIdService
+            .withId((id) => api.getTravelNotificationCount(id))
+            .pipe(
+              tapResponse({
+                next: ({ dailyLimitReached = false }) =>
+                  patchState(store, {
+                    travelNotificationCountLimitExceeded: dailyLimitReached,
+                    ...count.succeeded,
+                  }),
+                error: (failed) =>
+                  patchState(store, count.failed(httpErrorHelpers.getErrorMessage(failed))),
+              }),
+            );
         }),
       ),
 
       createTravelNotification: rxMethod<void>(
         exhaustMap(() => {
           patchState(store, creation.running);
-          return api
-            .createTravelNotification(customerId() ?? '', toRequest(store.travelDetails()))
+          return customerIdService
+            .withId((id) => api.createTravelNotification(id, toRequest(store.travelDetails())))
             .pipe(
               tapResponse({
                 next: () => patchState(store, creation.succeeded),
