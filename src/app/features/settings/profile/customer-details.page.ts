@@ -28,6 +28,7 @@ import { selectCustomerNickname } from '../../../data/customer/customer-preferen
 import { EmailVerificationService } from '../../../data/email-verification/email-verification.service';
 import { selectVerificationEmailResent } from '../../../data/email-verification/email-verification.slice';
 import { AdvancedTileComponent } from '../../../design-system/display/advanced-tile/advanced-tile.component';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { ProfileInitialsComponent } from '../../../design-system/display/profile-initials/profile-initials.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
@@ -49,6 +50,7 @@ import { ChatWithUsComponent } from '../help/chat-with-us.component';
   hostDirectives: [HideTabBarDirective],
   imports: [
     AdvancedTileComponent,
+    AlertTileComponent,
     ButtonComponent,
     ChatWithUsComponent,
     HideMobileNumberPipe,
@@ -74,7 +76,7 @@ export class CustomerDetailsPage implements ViewWillEnter {
   private readonly emailVerificationService = inject(EmailVerificationService);
   protected readonly debugInfoService = inject(DebugInfoService);
 
-  private readonly loadError = this.store.selectSignal(selectGetCustomerDetailsError);
+  protected readonly loadError = this.store.selectSignal(selectGetCustomerDetailsError);
   private readonly nickname = this.store.selectSignal(selectCustomerNickname);
   protected readonly details = this.store.selectSignal(
     customerDetailsSlice.selectCustomerDetailsState,
@@ -102,8 +104,12 @@ export class CustomerDetailsPage implements ViewWillEnter {
   /** The load after the log-in may have failed. */
   ionViewWillEnter(): void {
     if (this.loadError()) {
-      this.store.dispatch(CustomerDetailsActions.getCustomerDetails());
+      this.load();
     }
+  }
+
+  protected load(): void {
+    this.store.dispatch(CustomerDetailsActions.getCustomerDetails());
   }
 
   protected editNickname(): void {
