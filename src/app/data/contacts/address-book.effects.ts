@@ -1,18 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import {
-  catchError,
-  concatMap,
-  exhaustMap,
-  filter,
-  mergeMap,
-  switchMap,
-  tap,
-  throwError,
-} from 'rxjs';
+import { concatMap, exhaustMap, filter, mergeMap, switchMap, tap } from 'rxjs';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { BackdropService } from '../../core/overlays/backdrop.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { callEffect } from '../../core/store/call-effect';
@@ -89,19 +81,13 @@ export class AddressBookEffects {
     ContactsActions.deleteContact,
     mergeMap,
     ({ contactId }) =>
-      this.contactsService.deleteContact(contactId).pipe(
-        catchError((failed: unknown) =>
-          hasNoAnswer(failed)
-            ? this.contactsService.getContacts().pipe(
-                tap(({ contacts }) => {
-                  if (!contacts || contacts.some((contact) => contact.contactId === contactId)) {
-                    throw failed;
-                  }
-                }),
-              )
-            : throwError(() => failed),
+      this.contactsService
+        .deleteContact(contactId)
+        .pipe(
+          orAsk(this.contactsService.getContacts(), ({ contacts }) =>
+            contacts?.every((contact) => contact.contactId !== contactId),
+          ),
         ),
-      ),
     {
       success: (_, { contactId }) => ContactsActions.deleteContactSuccess({ contactId }),
       failure: ({ message }) => ContactsActions.deleteContactError({ error: message }),

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { catchError, exhaustMap, map, Observable, switchMap, throwError } from 'rxjs';
-import { hasNoAnswer } from '../../core/errors/http-error-helpers';
+import { exhaustMap, Observable, switchMap } from 'rxjs';
+import { orAsk } from '../../core/errors/or-ask';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { callEffect } from '../../core/store/call-effect';
 import { DevicesApiService } from './devices-api.service';
@@ -39,18 +39,12 @@ export class SecurityHubEffects {
 
   /** Where no answer comes, the bank's list tells whether the device still logs in. */
   private delete(deviceUuid: string): Observable<unknown> {
-    return this.deviceService.deleteDevice(deviceUuid).pipe(
-      catchError((failed: unknown) =>
-        hasNoAnswer(failed)
-          ? this.getDevices().pipe(
-              map((devices) => {
-                if (devices.some((device) => device.deviceUuid === deviceUuid)) {
-                  throw failed;
-                }
-              }),
-            )
-          : throwError(() => failed),
-      ),
-    );
+    return this.deviceService
+      .deleteDevice(deviceUuid)
+      .pipe(
+        orAsk(this.getDevices(), (devices) =>
+          devices.every((device) => device.deviceUuid !== deviceUuid),
+        ),
+      );
   }
 }

@@ -1,7 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { catchError, exhaustMap, map, Observable, switchMap, throwError } from 'rxjs';
+import { exhaustMap, Observable, switchMap } from 'rxjs';
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { callEffect } from '../../core/store/call-effect';
 import { PayToActionRequest, PayToActionType, PayToAgreement } from './pay-to-agreement';
@@ -61,17 +62,8 @@ export class PayToEffects {
     exhaustMap,
     ({ payload: request }) =>
       this.proceed(request).pipe(
-        catchError((failed: unknown) =>
-          hasNoAnswer(failed)
-            ? this.payToService.getAgreementDetails(request.id).pipe(
-                map((agreement) => {
-                  if (!isCarriedOut(request, agreement)) {
-                    throw failed;
-                  }
-                  return agreement;
-                }),
-              )
-            : throwError(() => failed),
+        orAsk(this.payToService.getAgreementDetails(request.id), (agreement) =>
+          isCarriedOut(request, agreement) ? agreement : undefined,
         ),
       ),
     {

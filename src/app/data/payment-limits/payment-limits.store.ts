@@ -3,8 +3,9 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { tapResponse } from '@ngrx/operators';
 import { patchState, signalStore, withMethods, withProps, withState } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
-import { catchError, exhaustMap, map, switchMap, tap, throwError } from 'rxjs';
-import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { exhaustMap, switchMap, tap } from 'rxjs';
+import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { operation } from '../../core/store/operation';
 import { withReset } from '../../core/store/with-reset';
 import { holdsUpdate } from './payment-limit-rules';
@@ -75,18 +76,11 @@ export const PaymentLimitsStore = signalStore(
       exhaustMap((wanted) => {
         patchState(store, update.running);
         return api.updatePaymentLimits(wanted).pipe(
-          catchError((failed: unknown) =>
-            hasNoAnswer(failed)
-              ? api.getPaymentLimits().pipe(
-                  tap((paymentLimits) => patchState(store, { paymentLimits })),
-                  map((limits) => {
-                    if (!holdsUpdate(limits, wanted)) {
-                      throw failed;
-                    }
-                    return limits;
-                  }),
-                )
-              : throwError(() => failed),
+          orAsk(
+            api
+              .getPaymentLimits()
+              .pipe(tap((paymentLimits) => patchState(store, { paymentLimits }))),
+            (limits) => (holdsUpdate(limits, wanted) ? limits : undefined),
           ),
           tapResponse({
             next: (paymentLimits) =>

@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
-import { catchError, exhaustMap, map, Observable, tap, throwError } from 'rxjs';
+import { exhaustMap, map, Observable, tap } from 'rxjs';
 import { DefaultErrorMessage, UserCancelledErrorMessage } from '../../core/errors/default-texts';
-import { hasNoAnswer } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
 import { InsightsApiService } from '../insights/insights-api.service';
 import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
@@ -90,17 +90,7 @@ export class ScheduledPaymentsEffects {
           ? 'cancelScheduledBpay'
           : 'cancelScheduledPayment';
       return this.scheduledPaymentsService[cancel](accountId, transferId, { ...request }).pipe(
-        catchError((failed: unknown) =>
-          hasNoAnswer(failed)
-            ? this.isScheduled(transferId).pipe(
-                tap((isScheduled) => {
-                  if (isScheduled) {
-                    throw failed;
-                  }
-                }),
-              )
-            : throwError(() => failed),
-        ),
+        orAsk(this.isScheduled(transferId), (isScheduled) => !isScheduled),
       );
     },
     {
