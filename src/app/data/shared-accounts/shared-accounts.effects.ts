@@ -14,7 +14,7 @@ import {
   InvitationStatus,
   InvitationUpdateRequest,
 } from './invitation';
-import { getInvitationStatusForAction } from './invitation-helpers';
+import { getInvitationStatusForAction, isPendingInvitation } from './invitation-helpers';
 import { SharedAccountService } from './shared-account.service';
 import { SharedAccountsActions, sharedAccountsSlice } from './shared-accounts.slice';
 
@@ -86,6 +86,7 @@ export class SharedAccountsEffects {
       (invitation) =>
         [
           !known.includes(invitation.invitationId),
+          isPendingInvitation(invitation), // an earlier one to the same person may have ended
           invitation.role === InvitationRole.inviter,
           invitation.accountType === request.accountType,
           invitation.inviteeName === inviteeName,

@@ -73,6 +73,7 @@ it('keeps both answers when a second invitation is cancelled before the first re
 it.each([
   [true, [sent]],
   [false, []],
+  [false, [{ ...sent, status: 'REJECTED' }]],
 ])('looks up whether an invitation went out when its answer is lost: %s', (wentOut, list) => {
   const payload = { accountType: 'SAVINGS', inviteeName: 'José M' } as InvitationRequest;
   store.dispatch(SharedAccountsActions.createInvitation({ payload }));
