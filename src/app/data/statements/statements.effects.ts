@@ -78,7 +78,9 @@ export class StatementsEffects {
       success: (lists, { accountIds, dates }) => {
         const statements = lists
           .flat()
-          .filter(({ statementDate }) => dates.includes(statementDate.slice(0, 7)));
+          .filter(({ statementDate }) =>
+            dates.includes(format(parseISO(statementDate), 'yyyy-MM')),
+          );
         return statements.length
           ? statementActions.getBulkAccountStatements({ accountIds, statements })
           : statementActions.getMultipleAccountStatementsError({
