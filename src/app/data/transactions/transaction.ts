@@ -29,7 +29,7 @@ export interface Transaction {
   narration?: { amount?: string };
   from?: TransactionParty;
   to?: TransactionParty;
-  bpayBiller?: { code: string; crn: string; name: string };
+  bpayBiller?: { code: string; crn: string; name: string; nickname?: string };
   lwc?: TransactionMerchant;
   /** "x2p1" marks an Osko payment. */
   nppServiceOverlay?: string;

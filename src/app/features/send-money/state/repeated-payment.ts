@@ -52,8 +52,8 @@ export function repeatedPayment(
         : null;
     }
     case TransactionType.BpayPayment: {
-      const { code = '', crn, name = '' } = bpayBiller ?? {};
-      return payment(buildBpayContact(name, code, name, crn));
+      const { code = '', crn, name = '', nickname } = bpayBiller ?? {};
+      return payment(buildBpayContact(nickname || name, code, name, crn));
     }
     case TransactionType.OutgoingNPP:
       return to ? payment(bsbPayee(to) ?? payIdPayee(to)) : null;
