@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { CmsDataService } from '../../../core/content/cms-data.service';
+import type { Account } from '../../../data/accounts/account';
 import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import {
@@ -12,7 +13,7 @@ import { ActionSheetItemHelpers } from '../../../design-system/foundation/action
 import { ActionSheetId } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ChoiceFilterComponent } from './choice-filter.component';
 
-const accountTypes = [
+const accountTypes: readonly AccountType[] = [
   AccountType.Transaction,
   AccountType.Savings,
   AccountType.Bills,
@@ -48,11 +49,17 @@ export class AccountFilterComponent {
   };
   private readonly own = this.store.selectSignal(accountsFeature.selectInternalAccounts);
   private readonly external = this.store.selectSignal(accountsFeature.selectExternalAccounts);
-  protected readonly options = computed(() =>
-    ActionSheetItemHelpers.createActionSheetItemsForAllAccounts(this.own(), this.external(), [], {
-      types: accountTypes,
-    }),
-  );
+  /** A search that begins in an account of another type says so, and can leave it. */
+  protected readonly options = computed(() => {
+    const isOffered = ({ id, type }: Account) =>
+      accountTypes.includes(type) || this.initialSelection().includes(id);
+    return ActionSheetItemHelpers.createActionSheetItemsForAllAccounts(
+      this.own().filter(isOffered),
+      this.external().map(({ accounts }) => ({ accounts: accounts.filter(isOffered) })),
+      [],
+      { types: Object.values(AccountType) },
+    );
+  });
 }
 
 /** What the search leaves out. */
