@@ -2,6 +2,7 @@ import { computed, inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { PageKey } from '../../../core/routing/page-key';
+import { authSlice } from '../../../core/store/auth.slice';
 import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectSelectedProduct } from '../../../data/products/products.slice';
@@ -28,6 +29,7 @@ export class SharedAccountFlowService {
 
   readonly product = this.store.selectSignal(selectSelectedProduct);
   readonly sharing = this.store.selectSignal(sharedAccountsSlice.selectSharedAccountsState);
+  private readonly authenticated = this.store.selectSignal(authSlice.selectAuthenticated);
   private readonly code = this.store.selectSignal(otpSlice.selectOtpState);
   private readonly accounts = this.store.selectSignal(accountsFeature.selectAccountsState);
 
@@ -54,6 +56,9 @@ export class SharedAccountFlowService {
 
   /** The code was wrong, or too old by now: back to its page, with a new one. */
   async askForCodeAgain(action: string, state: CodePageState): Promise<void> {
+    if (!this.authenticated()) {
+      return; // a session that ends closes the dialog that told of the wrong code, too
+    }
     await this.routingService.navigateBackToPageInHistory(PageKey.SharedAccountsOTPPage);
     this.routingService.updateCurrentNavigationState(state);
     this.sendCode(action);

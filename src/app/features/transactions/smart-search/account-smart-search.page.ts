@@ -5,6 +5,7 @@ import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { dateHelpers } from '../../../core/helpers/date-helpers';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { authSlice } from '../../../core/store/auth.slice';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectIsSelectedAccountExternal } from '../../../data/accounts/accounts.selectors';
@@ -65,6 +66,7 @@ export class AccountSmartSearchPage implements ViewWillEnter {
   private readonly fileService = inject(FileService);
   private readonly trackingService = inject(TrackingService);
   protected readonly keyboardService = inject(KeyboardService);
+  private readonly authenticated = this.store.selectSignal(authSlice.selectAuthenticated);
   protected readonly smartSearchLatestTransactionsEnabled = inject(
     FeatureFlagService,
   ).isFeatureEnabled('smartSearchLatestTransactions', true);
@@ -140,7 +142,11 @@ export class AccountSmartSearchPage implements ViewWillEnter {
     const { SmartSearchFilterPage } = await import('./smart-search-filter.page');
     await this.actionSheetService.create(
       { page: SmartSearchFilterPage, title: 'Filter by', filters: this.filters },
-      { didDismiss: (result) => this.updateSmartSearchFilters(result as SmartSearchFilterResult) },
+      {
+        // A session that ends closes the filter, too.
+        didDismiss: (result) =>
+          this.authenticated() && this.updateSmartSearchFilters(result as SmartSearchFilterResult),
+      },
     );
   }
 
