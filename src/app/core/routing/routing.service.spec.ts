@@ -229,6 +229,16 @@ it('knows the page shown when one that was still opening is refused', async () =
   expect(stackUrls()).toEqual(['/a', router.url]);
 });
 
+it('ends on the start page although a page that was on its way leads elsewhere', async () => {
+  const receipt = async () =>
+    (await routingService.navigateForward('/receipt')) ||
+    routingService.navigateForward('/accounts');
+  await Promise.all([receipt(), routingService.leaveFor('/start', {})]);
+  expect(stackUrls()).toEqual([undefined, '/start']);
+  expect(router.url).toBe('/start');
+  expect(await routingService.navigateForward('/a')).toBe(true);
+});
+
 it('returns to a tab that was opened again from a loading page', async () => {
   await routingService.navigateForward('/tab', { routeAsRoot: true });
   await routingService.navigateToLoading();

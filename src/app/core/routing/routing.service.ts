@@ -33,6 +33,7 @@ export class RoutingService {
   private urlBeforeNavigation: string | undefined;
   /** The last navigation began before another had ended: a guard opened a page in place of its own. */
   private tookOver = false;
+  private isLeaving = false;
 
   private readonly navigationStart$ = this.router.events.pipe(
     filter((event) => event instanceof NavigationStart),
@@ -60,6 +61,23 @@ export class RoutingService {
       },
       () => this.show(entry, routeAsRoot ? 'navigateRoot' : 'navigateForward'),
     );
+  }
+
+  /**
+   * Leaves the pages of a session that has ended. Whatever was on its way there may still lead to another page: until
+   * this one has opened, nothing else opens.
+   */
+  async leaveFor(page: string, routeOptions: NavigationOptions): Promise<void> {
+    if (this.isLeaving) {
+      return;
+    }
+    const opening = this.navigateForward(page, { routeAsRoot: true, routeOptions });
+    this.isLeaving = true;
+    try {
+      await opening;
+    } finally {
+      this.isLeaving = false;
+    }
   }
 
   /**
@@ -242,6 +260,9 @@ export class RoutingService {
     apply: StackChange['apply'],
     show: () => Promise<boolean>,
   ): Promise<boolean> {
+    if (this.isLeaving) {
+      return false;
+    }
     this.urlBeforeNavigation = this.stack.at(-1)?.url;
     this.tookOver = this.changes.length > 0;
     const change = { apply, settled: false };

@@ -20,7 +20,7 @@ const tokens: Partial<TokensState> = {
 };
 
 function setUp(payload = tokens, { quickLogin = false } = {}) {
-  const navigateForward = vi.fn();
+  const open = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(withInterceptors([httpRequestInterceptor])),
@@ -28,7 +28,7 @@ function setUp(payload = tokens, { quickLogin = false } = {}) {
       provideStore(coreReducers),
       provideEffects(),
       { provide: DialogService, useValue: { cleanDialogList: vi.fn() } },
-      { provide: RoutingService, useValue: { navigateForward } },
+      { provide: RoutingService, useValue: { leaveFor: open } },
     ],
   });
   const store = TestBed.inject(Store);
@@ -45,7 +45,7 @@ function setUp(payload = tokens, { quickLogin = false } = {}) {
   return {
     api: TestBed.inject(ApiClient),
     http: TestBed.inject(HttpTestingController),
-    navigateForward,
+    open,
     store,
     logouts: () => logouts,
   };
@@ -54,10 +54,7 @@ function setUp(payload = tokens, { quickLogin = false } = {}) {
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-const playItSafe = expect.objectContaining({
-  routeAsRoot: true,
-  routeOptions: { animated: false, state: { logout: true, isFrom401Error: true } },
-});
+const playItSafe = { animated: false, state: { logout: true, isFrom401Error: true } };
 
 it('renews the tokens 90 seconds before the session ends, again and again', () => {
   const { api, http } = setUp();
@@ -118,7 +115,7 @@ it('sends nothing that waited for new tokens when the customer logs out', () => 
 });
 
 it('logs out once, however many requests are refused, and bothers nobody with the failures', async () => {
-  const { api, http, logouts, navigateForward } = setUp();
+  const { api, http, logouts, open } = setUp();
   const paths = ['accounts', 'cards', 'payees'];
   const showError = vi.fn();
   paths.forEach((path) => api.get(path).subscribe({ error: showError }));
@@ -128,7 +125,7 @@ it('logs out once, however many requests are refused, and bothers nobody with th
   await vi.advanceTimersByTimeAsync(600_000);
   expect(logouts()).toBe(1);
   expect(showError).not.toHaveBeenCalled();
-  expect(navigateForward).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
+  expect(open).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
   http.expectNone('/api/token');
 });
 
@@ -145,44 +142,44 @@ it('leaves no dimmed screen over the log-in when a session ends between two dial
 });
 
 it('logs out after five minutes without a touch, also when the app slept meanwhile', async () => {
-  const { logouts, navigateForward } = setUp();
+  const { logouts, open } = setUp();
   await vi.advanceTimersByTimeAsync(299_000);
   expect(logouts()).toBe(0);
   vi.setSystemTime(Date.now() + 3_600_000); // timers rest in the background
   window.dispatchEvent(new Event('touchstart'));
   await vi.advanceTimersByTimeAsync(0);
   expect(logouts()).toBe(1);
-  expect(navigateForward).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
+  expect(open).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
 });
 
 it('opens the start page after whatever a dialog leads to when it closes', async () => {
-  const { api, http, navigateForward } = setUp();
+  const { api, http, open } = setUp();
   const dialog = document.createElement('ion-popover');
-  dialog.dismiss = () => new Promise((done) => setTimeout(() => done(navigateForward('cards'))));
+  dialog.dismiss = () => new Promise((done) => setTimeout(() => done(open('cards'))));
   document.body.append(dialog);
   api.get('accounts').subscribe();
   http.expectOne('/api/accounts').flush(null, { status: 401, statusText: '' });
   await vi.advanceTimersByTimeAsync(0);
   dialog.remove();
-  expect(navigateForward.mock.calls).toEqual([['cards'], [expect.anything(), playItSafe]]);
+  expect(open.mock.calls).toEqual([['cards'], [expect.anything(), playItSafe]]);
 });
 
 it('opens the start page even if a dialog does not close', async () => {
-  const { api, http, navigateForward } = setUp();
+  const { api, http, open } = setUp();
   const dialog = document.body.appendChild(document.createElement('ion-popover'));
   dialog.dismiss = () => new Promise(() => undefined);
   api.get('accounts').subscribe();
   http.expectOne('/api/accounts').flush(null, { status: 401, statusText: '' });
   await vi.advanceTimersByTimeAsync(1000);
   dialog.remove();
-  expect(navigateForward).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
+  expect(open).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
 });
 
 it('stays on the page that says so when the bank has switched off log-ins', async () => {
-  const { api, http, navigateForward } = setUp();
+  const { api, http, open } = setUp();
   api.get('accounts').subscribe();
   const body = { stackError: { code: 'FEA-401' } };
   http.expectOne('/api/accounts').flush(body, { status: 401, statusText: '' });
   await vi.advanceTimersByTimeAsync(0);
-  expect(navigateForward).toHaveBeenCalledExactlyOnceWith('/app-unavailable', playItSafe);
+  expect(open).toHaveBeenCalledExactlyOnceWith('/app-unavailable', playItSafe);
 });

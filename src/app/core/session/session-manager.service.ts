@@ -141,10 +141,7 @@ export class SessionManagerService {
       Promise.allSettled(closed),
       new Promise((resolve) => setTimeout(resolve, longestCloseMs)),
     ]);
-    await this.routingService.navigateForward(page, {
-      routeAsRoot: true,
-      routeOptions: { animated: false, state: pageState },
-    });
+    await this.routingService.leaveFor(page, { animated: false, state: pageState });
   }
 
   getLockoutInfo(): Observable<LockoutInfo> {

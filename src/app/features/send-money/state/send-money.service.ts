@@ -112,18 +112,23 @@ export class SendMoneyService {
       }
     }
     const dialog = this.getProcessSendMoneySuccessDialogData(internalOrExternal(), isScheduled());
+    let hasArrived: boolean;
     if (isScheduled()) {
       this.trackingService.trackButton(
         isInternalTransfer()
           ? SendMoneyAnalyticsLabel.completedTransferScheduled
           : SendMoneyAnalyticsLabel.completedPaymentScheduled,
       );
-      await openScheduledPayments(this.routingService);
+      hasArrived = await openScheduledPayments(this.routingService);
     } else {
       this.trackingService.trackButton(SendMoneyAnalyticsLabel.completedTransfer);
-      await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
+      hasArrived = await this.routingService.navigateForward(PageKey.AccountListPage, {
+        routeAsRoot: true,
+      });
     }
-    void this.dialogService.show(dialog);
+    if (hasArrived) {
+      void this.dialogService.show(dialog); // not to whoever holds the phone after the session has ended
+    }
     this.sendMoneyStore.resetAllSendMoneyState();
   }
 
