@@ -1,14 +1,19 @@
 import { DestroyRef, Directive, inject, input, OnInit } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
 import { take } from 'rxjs';
 import { RoutingService } from '../routing/routing.service';
 import { InAppLoaderService } from './in-app-loader.service';
 
-/** Covers the screen with the in-app loader for as long as the element exists or its page is shown. */
+/**
+ * Covers the screen with the in-app loader for as long as the element exists or its page is shown. The device's back
+ * button waits, too: whoever left would not hear what came of it.
+ */
 @Directive({ selector: '[zt-in-app-loader]' })
 export class InAppLoaderDirective implements OnInit {
   private readonly inAppLoaderService = inject(InAppLoaderService);
   private readonly routingService = inject(RoutingService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly platform = inject(Platform);
 
   readonly loadingText = input('Loading...');
   readonly backgroundColor = input('color-aqua');
@@ -30,10 +35,12 @@ export class InAppLoaderDirective implements OnInit {
       },
       options: { animated: this.animate() },
     });
+    const block = this.platform.backButton.subscribeWithPriority(9999, () => undefined);
     let closed = false;
     const close = () => {
       if (!closed) {
         closed = true;
+        block.unsubscribe();
         setTimeout(async () => (await loader).dismiss());
       }
     };

@@ -5,14 +5,18 @@ import { RoutingService } from './routing.service';
 
 /**
  * For a page about what the customer has chosen, which an announcement of the bank may open, too: without a choice,
- * the page where it is made opens in its place.
+ * the page where it is made opens in its place. The choice lies in the store, or under a name in the navigation state.
  */
 export const needsChoice =
-  (choice: Selector<object, unknown>, otherwise: string): CanActivateFn =>
+  (choice: Selector<object, unknown> | string, otherwise: string): CanActivateFn =>
   () => {
-    if (inject(Store).selectSignal(choice)()) {
-      return true;
+    const routingService = inject(RoutingService);
+    const chosen =
+      typeof choice === 'string'
+        ? routingService.getCurrentNavigationStateValue(choice)
+        : inject(Store).selectSignal(choice)();
+    if (!chosen) {
+      void routingService.navigateForward(otherwise);
     }
-    void inject(RoutingService).navigateForward(otherwise);
-    return false;
+    return !!chosen;
   };

@@ -5,6 +5,7 @@ import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectOutcome } from '../../../core/store/outcome';
 import { getProductInfo, productNames } from '../../../data/products/product-helpers';
 import { ProductsActions, selectProducts } from '../../../data/products/products.slice';
 import {
@@ -56,6 +57,8 @@ export class InvitationsComponent {
   private readonly routingService = inject(RoutingService);
   private readonly featureFlagService = inject(FeatureFlagService);
 
+  private readonly carryOut = injectOutcome();
+
   private readonly products = this.store.selectSignal(selectProducts);
   private readonly invitations = this.store.selectSignal(
     sharedAccountsSelectors.selectPendingInvitations,
@@ -73,19 +76,24 @@ export class InvitationsComponent {
     } else if (invitation.status !== InvitationStatus.open) {
       return;
     } else if (isReceived(invitation)) {
-      this.answer(invitation);
+      void this.answer(invitation);
     } else {
       void this.offerToCancel(invitation);
     }
   }
 
-  private answer(invitation: Invitation): void {
+  private async answer(invitation: Invitation): Promise<void> {
     const { accountType } = invitation;
+    if (!this.products().length) {
+      // Their load after the log-in has failed.
+      await this.carryOut(
+        ProductsActions.getProducts(),
+        ProductsActions.getProductsSuccess,
+        ProductsActions.getProductsError,
+      );
+    }
     const product = this.products().find(({ type }) => type === accountType);
     if (!product) {
-      if (!this.products().length) {
-        this.store.dispatch(ProductsActions.getProducts()); // their load failed: the next tap finds them
-      }
       void showFeatureUnavailable(this.dialogService);
       return;
     }

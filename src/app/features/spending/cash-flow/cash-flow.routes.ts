@@ -1,7 +1,7 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
 import { PageKey } from '../../../core/routing/page-key';
 import { CashFlowDataStore } from '../../../data/cash-flow/cash-flow-data.store';
-import { needsMerchant } from '../merchants/needs-merchant.guard';
 import { CashFlowDetailsPage } from './cash-flow-details.page';
 import { cashFlowFeatureIntroGuard } from './cash-flow-feature-intro.guard';
 import { CashFlowMerchantDetailsPage } from './cash-flow-merchant-details.page';
@@ -23,7 +23,7 @@ export const cashFlowRoutes: Routes = [
       {
         path: 'merchant-details',
         component: CashFlowMerchantDetailsPage,
-        canActivate: [needsMerchant(PageKey.InsightsCashFlowTrendPage)],
+        canActivate: [needsChoice('merchant', PageKey.InsightsCashFlowTrendPage)],
       },
       {
         path: 'feature-intro',

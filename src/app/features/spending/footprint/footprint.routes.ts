@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
 import { PageKey } from '../../../core/routing/page-key';
-import { needsMerchant } from '../merchants/needs-merchant.guard';
 import { MerchantDetailsPage } from './merchant-details.page';
 import { SpendingFootprintPage } from './spending-footprint.page';
 
@@ -9,6 +9,6 @@ export const footprintRoutes: Routes = [
   {
     path: 'merchant-details',
     component: MerchantDetailsPage,
-    canActivate: [needsMerchant(PageKey.InsightsSpendingFootprint)],
+    canActivate: [needsChoice('merchant', PageKey.InsightsSpendingFootprint)],
   },
 ];

@@ -1,7 +1,6 @@
-import { Component, computed, effect, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
-import { Platform } from '@ionic/angular/platform';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
@@ -110,14 +109,6 @@ export class InsightsScheduledPaymentDetailsPage implements ViewWillEnter, ViewW
   private shown = false;
 
   constructor() {
-    // Whoever left now would not hear whether the payment still goes out.
-    const { backButton } = inject(Platform);
-    effect((onCleanup) => {
-      if (this.cancelling()) {
-        const block = backButton.subscribeWithPriority(9999, () => undefined);
-        onCleanup(() => block.unsubscribe());
-      }
-    });
     inject(Actions)
       .pipe(
         ofType(
