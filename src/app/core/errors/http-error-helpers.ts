@@ -76,9 +76,12 @@ export const httpErrorHelpers = {
  */
 export function hasNoAnswer(failed: unknown): boolean {
   const { status = 0 } = (failed ?? {}) as FailedCall;
-  // 286 is the bank's own no. 408, and a success that broke off, come from somewhere on the way.
-  const isNo = status >= 286 && status < 500 && status !== 408;
-  return !isNo && !getErrorCode(failed);
+  if (status > 0 && status < 286) {
+    // A success that broke off says nothing, unless it carries the bank's no.
+    return !getErrorCode(failed);
+  }
+  // A code makes no refusal of trouble at the bank or on the way.
+  return !status || status === 408 || status >= 500;
 }
 
 /** The part of a failure that the state keeps. */

@@ -16,7 +16,7 @@ type Answer = string | HttpErrorResponse;
 
 const failure = (status: number, error?: object) => new HttpErrorResponse({ status, error });
 const silence = failure(0);
-const breakdown = failure(503, { message: 'Try later' });
+const breakdown = failure(503, { message: 'Try later', stackError: { code: 'OBP-50000' } });
 const refusal = failure(422, { message: 'No funds', stackError: { code: 'OBP-20022' } });
 const notFound = failure(404, { message: 'None', stackError: { code: 'HTTP-404' } });
 const codeWanted = (hasShownCmsDialog: boolean) =>

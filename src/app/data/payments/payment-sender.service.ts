@@ -293,7 +293,7 @@ const isSettled = ({ status }: PaymentReply) => status === 'Settled';
 
 /** A fault while the bank was asked says nothing about the payment. */
 const isClearNo = (failed: unknown) =>
-  !!httpErrorHelpers.getErrorCode(failed) && (failed as HttpErrorResponse).status < 500;
+  !!httpErrorHelpers.getErrorCode(failed) && !hasNoAnswer(failed);
 
 function asksForCode(failed: unknown, action: OtpStepUpAction | undefined): boolean {
   const { status, error } = failed as HttpErrorResponse;
