@@ -1,40 +1,117 @@
+import { Service } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Actions } from '@ngrx/effects';
-import { Action, createAction, props } from '@ngrx/store';
-import { concatMap, exhaustMap, Subject, switchMap } from 'rxjs';
+import { provideEffects } from '@ngrx/effects';
+import { createAction, props, provideStore, Store } from '@ngrx/store';
+import { concatMap, exhaustMap, mergeMap, Subject, switchMap } from 'rxjs';
+import { AuthActions } from './auth.actions';
 import { callEffect } from './call-effect';
+import { injectSuccess } from './outcome';
 
-const save = createAction('[Test] save', props<{ id: number }>());
-const saved = createAction('[Test] saved', props<{ id: number; reply: string }>());
-const refused = createAction('[Test] refused', props<{ id: number; message: string }>());
+const ask = createAction('[Test] ask', props<{ id: string }>());
+const answered = createAction('[Test] answered', props<{ payload: string }>());
+const refused = createAction('[Test] refused', props<{ error: string }>());
+const changed = createAction('[Test] changed');
+const left = createAction('[Test] left');
 
-/** Two actions, then a reply to each call that went out; the first call fails. */
-function play(operator: Parameters<typeof callEffect>[1]): { calls: number; outcomes: Action[] } {
-  const actions$ = new Subject<Action>();
-  const replies: Subject<string>[] = [];
-  TestBed.configureTestingModule({ providers: [{ provide: Actions, useValue: actions$ }] });
-  const effect$ = TestBed.runInInjectionContext(() =>
-    callEffect(save, operator, () => (replies[replies.length] = new Subject<string>()), {
-      success: (reply, { id }) => saved({ id, reply }),
-      failure: ({ message }, { id }) => refused({ id, message }),
-    }),
-  );
-  const outcomes: Action[] = [];
-  effect$.subscribe((action) => outcomes.push(action));
-  actions$.next(save({ id: 1 }));
-  actions$.next(save({ id: 2 }));
-  replies[0].error({ error: { message: 'No' }, status: 422 });
-  replies[1]?.next('Yes');
-  return { calls: replies.length, outcomes };
+/** A bank that answers when it is told to, and customers who each wait for their own answer. */
+function play(operator: Parameters<typeof callEffect>[1]) {
+  const calls: { id: string; reply: Subject<string> }[] = [];
+  @Service()
+  class TestEffects {
+    readonly ask$ = callEffect(
+      ask,
+      operator,
+      ({ id }) => {
+        const reply = new Subject<string>();
+        calls.push({ id, reply });
+        return reply;
+      },
+      {
+        success: (payload) => answered({ payload }),
+        failure: ({ message }) => refused({ error: message }),
+        outdatedBy: operator === switchMap ? [changed] : [],
+        endedBy: operator === switchMap ? [left] : [],
+      },
+    );
+  }
+  TestBed.configureTestingModule({ providers: [provideStore({}), provideEffects(TestEffects)] });
+  const succeed = TestBed.runInInjectionContext(injectSuccess);
+  const heard: string[] = [];
+  return {
+    store: TestBed.inject(Store),
+    heard,
+    sent: () => calls.map(({ id }) => id).join(' '),
+    ask: (who: string, id: string) =>
+      void succeed(ask({ id }), answered, refused).then(
+        ({ payload }) => heard.push(`${who}: ${payload}`),
+        (error) => heard.push(`${who}: ${error}`),
+      ),
+    async reply(call: number, text: string) {
+      const { reply } = calls[call];
+      if (text === 'No') {
+        reply.error({ error: { message: text }, status: 422 });
+      } else {
+        reply.next(text);
+        reply.complete();
+      }
+      await new Promise((resolve) => setTimeout(resolve));
+    },
+  };
 }
 
-const first = refused({ id: 1, message: 'No' });
-const second = saved({ id: 2, reply: 'Yes' });
-
 it.each([
-  ['the latest counts', switchMap, 2, [second]],
-  ['a second tap does not count', exhaustMap, 1, [first]],
-  ['one after the other, also after a failure', concatMap, 2, [first, second]],
-])('%s', (_, operator, calls, outcomes) => {
-  expect(play(operator)).toEqual({ calls, outcomes });
+  ['a second tap does not count, another request waits', exhaustMap, 'rent', 'rent bill'],
+  ['saves follow one another', concatMap, 'rent', 'rent rent bill'],
+  ['items run side by side', mergeMap, 'rent rent bill', 'rent rent bill'],
+])('%s', async (_, operator, atOnce, inTheEnd) => {
+  const bank = play(operator);
+  bank.ask('Ann', 'rent');
+  bank.ask('Ann again', 'rent');
+  bank.ask('Bob', 'bill');
+  expect(bank.sent()).toBe(atOnce);
+  await bank.reply(0, 'No');
+  for (let call = 1; call < inTheEnd.split(' ').length; call++) {
+    await bank.reply(call, `Yes to ${call}`);
+  }
+  expect(bank.sent()).toBe(inTheEnd);
+  const others =
+    operator === exhaustMap
+      ? ['Ann again: No', 'Bob: Yes to 1']
+      : ['Ann again: Yes to 1', 'Bob: Yes to 2'];
+  expect(bank.heard).toEqual(['Ann: No', ...others]);
+});
+
+it('gives the latest reply to a read, also to whoever asked the same before', async () => {
+  const bank = play(switchMap);
+  bank.ask('Ann', 'list');
+  bank.ask('Bob', 'list');
+  await bank.reply(0, 'old');
+  await bank.reply(1, 'new');
+  expect(bank.heard).toEqual(['Ann: new', 'Bob: new']);
+});
+
+it('asks again when a change has made the reply old, and drops it when its road was left', async () => {
+  const bank = play(switchMap);
+  bank.ask('Ann', 'list');
+  bank.store.dispatch(changed());
+  await bank.reply(0, 'before the change');
+  await bank.reply(1, 'after it');
+  bank.store.dispatch(changed());
+  bank.ask('Ann', 'payee');
+  bank.store.dispatch(left());
+  await bank.reply(2, 'nobody waits');
+  expect(bank.heard).toEqual(['Ann: after it']);
+  expect(bank.sent()).toBe('list list payee');
+});
+
+it('sends nothing after the log-out that was waiting for its turn', async () => {
+  const bank = play(exhaustMap);
+  bank.ask('Ann', 'rent');
+  bank.ask('Ann', 'bill');
+  bank.store.dispatch(AuthActions.logout());
+  await bank.reply(0, 'Yes');
+  expect(bank.sent()).toBe('rent');
+  bank.ask('Bob', 'bill');
+  await bank.reply(1, 'Yes');
+  expect(bank.heard).toEqual(['Bob: Yes']);
 });

@@ -3,36 +3,58 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator, Creator } from '@ngrx/store';
 import {
   catchError,
-  type concatMap,
-  type exhaustMap,
+  concatMap,
+  defer,
+  EMPTY,
+  exhaustMap,
+  finalize,
   from,
+  ignoreElements,
   map,
+  merge,
   mergeMap,
   Observable,
   of,
   OperatorFunction,
-  type switchMap,
+  startWith,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
 } from 'rxjs';
 import type { CallError } from '../errors/call-error';
 import { toCallError } from '../errors/http-error-helpers';
+import { AuthActions } from './auth.actions';
+import { answerTo } from './outcome';
 
 type AnyCreator = ActionCreator<string, Creator>;
 type Outcome = Action | Action[];
 type Operator = typeof switchMap | typeof exhaustMap | typeof concatMap | typeof mergeMap;
+/** The action that is carried out, and equal ones that its outcome answers, too. */
+type Request = [Action, ...Action[]];
 type Flatten = (
-  carryOut: (action: Action) => Observable<Action>,
-) => OperatorFunction<Action, Action>;
+  carryOut: (request: Request) => Observable<Action>,
+) => OperatorFunction<Request, Action>;
 
-interface Outcomes<Trigger extends AnyCreator, Reply> {
+interface Options<Trigger extends AnyCreator, Reply> {
   success: (reply: Reply, action: ReturnType<Trigger>) => Outcome;
   /** `failed` is what the call threw, for an effect that must look closer. */
   failure: (error: CallError, action: ReturnType<Trigger>, failed: unknown) => Outcome;
+  /** For a read: the changes after which a reply that is still on its way is old. The bank is asked again. */
+  outdatedBy?: AnyCreator[];
+  /** For a read: what says that nobody wants the reply any more. It is dropped. */
+  endedBy?: AnyCreator[];
 }
 
 /**
- * An effect that sends one call for each action and tells its outcome. The operator says what happens to
- * an action that comes while a call runs: `switchMap` to read, `exhaustMap` where a second tap must not
- * count, `concatMap` for saves in order, `mergeMap` for items that have nothing to do with one another.
+ * An effect that sends one call for each action and tells its outcome; `injectOutcome` finds the outcome of an
+ * action again. The operator says what happens to an action that comes while a call runs:
+ *
+ * - `switchMap` to read: the latest counts.
+ * - `exhaustMap` where a second tap must not count: an equal action is not carried out again, another one waits
+ *   for its turn.
+ * - `concatMap` for saves in order.
+ * - `mergeMap` for items that have nothing to do with one another.
  *
  *     readonly getProducts$ = callEffect(ProductsActions.getProducts, switchMap, () => this.api.getProducts(), {
  *       success: (payload) => ProductsActions.getProductsSuccess({ payload }),
@@ -43,22 +65,61 @@ export function callEffect<Trigger extends AnyCreator, Reply>(
   trigger: Trigger | Trigger[],
   operator: Operator,
   call: (action: ReturnType<Trigger>) => Observable<Reply>,
-  { success, failure }: Outcomes<Trigger, Reply>,
+  { success, failure, outdatedBy = [], endedBy = [] }: Options<Trigger, Reply>,
 ): Observable<Action> {
   const actions$ = inject(Actions);
-  const triggers = Array.isArray(trigger) ? trigger : [trigger];
-  const carryOut = (taken: Action) => {
-    const action = taken as ReturnType<Trigger>;
-    return call(action).pipe(
+  const some = (creators: AnyCreator[]) =>
+    actions$.pipe(ofType(...creators.map(({ type }) => type)));
+  const loggedOut = [AuthActions.logout, AuthActions.revokeAccess];
+  /** On their way or waiting for their turn, the oldest first. */
+  let open: Request[] = [];
+
+  const accept = (action: Action): Observable<Request> => {
+    const last = open.at(-1);
+    const isSame = !!last && JSON.stringify(last[0]) === JSON.stringify(action);
+    if (isSame && operator === exhaustMap) {
+      last.push(action);
+      return EMPTY;
+    }
+    const request: Request = isSame && operator === switchMap ? [action, ...last] : [action];
+    open.push(request);
+    return of(request);
+  };
+
+  const ask = (action: ReturnType<Trigger>): Observable<Reply> => {
+    const reply$ = defer(() => call(action));
+    return outdatedBy.length + endedBy.length === 0
+      ? reply$
+      : some(outdatedBy).pipe(
+          startWith(null),
+          switchMap(() => reply$),
+          take(1),
+          takeUntil(some([...endedBy, ...loggedOut])),
+        );
+  };
+
+  const carryOut = (request: Request): Observable<Action> => {
+    if (!open.includes(request)) {
+      return EMPTY; // The customer has logged out while it waited.
+    }
+    const action = request[0] as ReturnType<Trigger>;
+    return ask(action).pipe(
       map((reply) => success(reply, action)),
       catchError((failed: unknown) => of(failure(toCallError(failed), action, failed))),
-      mergeMap((outcome) => from(Array.isArray(outcome) ? outcome : [outcome])),
+      mergeMap((outcome) => from([outcome].flat())),
+      map((outcome) => answerTo(request, outcome)),
+      finalize(() => (open = open.filter((other) => other !== request))),
     );
   };
+
+  const inTurn = (operator === exhaustMap ? concatMap : operator) as unknown as Flatten;
   return createEffect(() =>
-    actions$.pipe(
-      ofType(...triggers.map(({ type }) => type)),
-      (operator as unknown as Flatten)(carryOut),
+    merge(
+      some(loggedOut).pipe(
+        tap(() => (open = [])),
+        ignoreElements(),
+      ),
+      some([trigger].flat()).pipe(mergeMap(accept), inTurn(carryOut)),
     ),
   );
 }

@@ -1,14 +1,28 @@
 import { inject } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Action, ActionCreator, Creator, Store } from '@ngrx/store';
-import { take, takeUntil } from 'rxjs';
+import { filter, take, takeUntil } from 'rxjs';
 import { AuthActions } from './auth.actions';
 
 type AnyCreator = ActionCreator<string, Creator>;
 
+const requestsOf = new WeakMap<Action, readonly Action[]>();
+
+/**
+ * Notes which actions an outcome answers, so that nobody takes it for the answer to another one. `callEffect`
+ * does it; an effect of another kind does it itself if somebody waits for what comes of it.
+ */
+export function answerTo<Outcome extends Action>(
+  requests: Action | readonly Action[],
+  outcome: Outcome,
+): Outcome {
+  requestsOf.set(outcome, [requests].flat());
+  return outcome;
+}
+
 /**
  * For a page that starts something and goes on with what comes of it: gives a function that sends an action
- * and resolves with the first of the outcomes. After a logout it never resolves.
+ * and resolves with its outcome, never with that of another action. After a logout it never resolves.
  *
  *     private readonly carryOut = injectOutcome();
  *     const { type } = await this.carryOut(PlantsActions.water({ id }), PlantsActions.waterSuccess, PlantsActions.waterError);
@@ -24,10 +38,40 @@ export function injectOutcome() {
       actions$
         .pipe(
           ofType(...outcomes.map(({ type }) => type)),
+          filter((outcome) => requestsOf.get(outcome)?.includes(action) ?? true),
           take(1),
           takeUntil(actions$.pipe(ofType(AuthActions.logout, AuthActions.revokeAccess))),
         )
         .subscribe((outcome) => resolve(outcome as ReturnType<Outcomes[number]>));
       store.dispatch(action);
     });
+}
+
+/**
+ * The same for the loading page: resolves with the success, and rejects with the `error` or `payload` of the failure.
+ *
+ *     private readonly succeed = injectSuccess();
+ *     void this.routingService.navigateToLoading({
+ *       load: () => this.succeed(PlantsActions.water({ id }), PlantsActions.waterSuccess, PlantsActions.waterError),
+ *       loadedAction: () => …,
+ *       errorAction: (error) => …,
+ *     });
+ */
+export function injectSuccess() {
+  const carryOut = injectOutcome();
+  return async <Success extends AnyCreator>(
+    action: Action,
+    success: Success,
+    failure: AnyCreator,
+  ): Promise<ReturnType<Success>> => {
+    const outcome: { type?: string; error?: unknown; payload?: unknown } = await carryOut(
+      action,
+      success,
+      failure,
+    );
+    if (outcome.type === failure.type) {
+      throw outcome.error ?? outcome.payload;
+    }
+    return outcome as ReturnType<Success>;
+  };
 }
