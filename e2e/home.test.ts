@@ -37,9 +37,15 @@ test('each part of the home page fails and recovers by itself', async () => {
   const tryAgain = page.getByText('Try again');
   await page.getByText('unable to show your savings').waitFor();
   assert.equal(await tryAgain.count(), 5);
-  for (const text of ['Go to Security', '4,218', 'This month', 'Home & bills', '12M']) {
+  for (const part of [
+    page.getByText('Go to Security'),
+    page.getByText('4,218'),
+    page.getByText('This month'),
+    page.locator('mb-spending-footprint-tile'), // empty early in a month
+    page.getByText('12M'),
+  ]) {
     await tryAgain.first().click();
-    await page.getByText(text).first().waitFor();
+    await part.first().waitFor();
   }
   assert.equal(await tryAgain.count(), 0);
   await assertAccessible(page);

@@ -1,3 +1,4 @@
+import { TZDate } from '@date-fns/tz';
 import { format, startOfMonth, subMonths } from 'date-fns';
 import { Hono } from 'hono';
 import type { Statement } from '../../src/app/data/statements/statement.ts';
@@ -12,7 +13,7 @@ import type { BankEnv } from '../state.ts';
 function statementsOf(customer: Customer, accountId: string): Statement[] {
   const opened = accountOf(customer, accountId)?.openDate ?? '';
   const closed = accountOf(customer, accountId)?.closedDate ?? '9999';
-  return Array.from({ length: 24 }, (_, i) => startOfMonth(subMonths(new Date(), i + 1)))
+  return Array.from({ length: 24 }, (_, i) => startOfMonth(subMonths(TZDate.tz(timeZone), i + 1)))
     .map((month) => format(month, 'yyyy-MM-dd'))
     .filter((month) => month >= opened.slice(0, 10) && month <= closed)
     .map((month) => ({ statementId: `${accountId.slice(0, 8)}-${month}`, statementDate: month }));
@@ -37,7 +38,7 @@ const thisMonth = () => dayOf(new Date().toISOString(), timeZone).slice(0, 7);
 export function statements(): Hono<BankEnv> {
   return new Hono<BankEnv>()
     .get('/statements/interest/financial-years', (c) => {
-      const now = new Date();
+      const now = TZDate.tz(timeZone);
       const last = now.getMonth() >= 6 ? now.getFullYear() : now.getFullYear() - 1;
       const years = [last, last - 1, last - 2].map((year) => ({
         year,
