@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { catchError, map, mergeMap, Observable, of, throwError } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import type { AccountListReply, AccountLists } from './account';
 import { AccountListQuery, AccountsApiService } from './accounts-api.service';
 import { accountHelpers } from './account-helpers';
@@ -23,26 +23,15 @@ export class AccountService {
       .pipe(map((reply) => this.toOpenAccounts(reply)));
   }
 
-  /**
-   * A change has failed only if the list of accounts does not show its work: its answer can get lost, and then the
-   * next try is refused because the first was carried out. An empty list tells nothing.
-   */
-  orFindDone(
-    change: Observable<unknown>,
-    isDone: (lists: AccountLists) => boolean,
-    type: AccountsType = AccountsType.internal,
-  ): Observable<unknown> {
-    return change.pipe(
-      catchError((failed: unknown) =>
-        this.getAccounts({ refresh: true, type }).pipe(
-          map(
-            (lists) =>
-              lists.internalAccounts.length + lists.externalAccounts.length > 0 && isDone(lists),
-          ),
-          catchError(() => of(false)),
-          mergeMap((done) => (done ? of(null) : throwError(() => failed))),
-        ),
-      ),
+  /** For `orAsk`: the accounts as the bank has them now. An empty list tells nothing. */
+  getHeldAccounts(type: AccountsType = AccountsType.internal): Observable<AccountLists> {
+    return this.getAccounts({ refresh: true, type }).pipe(
+      map((lists) => {
+        if (lists.internalAccounts.length + lists.externalAccounts.length === 0) {
+          throw new Error('No accounts.');
+        }
+        return lists;
+      }),
     );
   }
 

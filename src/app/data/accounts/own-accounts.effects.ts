@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { concatMap, exhaustMap, map, switchMap } from 'rxjs';
+import { orAsk } from '../../core/errors/or-ask';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { callEffect } from '../../core/store/call-effect';
 import { accountListActions } from './account-lists.actions';
@@ -45,10 +46,15 @@ export class OwnAccountsEffects {
     ownAccountActions.closeAccount,
     exhaustMap,
     ({ payload: { accountId, accountIdToTransferOutstandingBalance: receiver } }) =>
-      this.accountService.orFindDone(
-        this.accountsApi.closeAccount(accountId, receiver, this.audit()),
-        ({ internalAccounts }) => internalAccounts.every(({ id }) => id !== accountId),
-      ),
+      this.accountsApi
+        .closeAccount(accountId, receiver, this.audit())
+        .pipe(
+          orAsk(
+            this.accountService.getHeldAccounts(),
+            ({ internalAccounts }) => internalAccounts.every(({ id }) => id !== accountId),
+            { evenIfRefused: true },
+          ),
+        ),
     {
       success: () => ownAccountActions.closeAccountSuccess(),
       failure: (error) => ownAccountActions.closeAccountError({ error }),
@@ -81,15 +87,20 @@ export class OwnAccountsEffects {
     exhaustMap,
     ({ accountId, payload }) => {
       const loan = this.accounts().find(({ id }) => id === accountId);
-      return this.accountService.orFindDone(
-        this.accountsApi.setOffsetAccounts(accountId, payload),
-        ({ internalAccounts }) =>
-          internalAccounts.every(
-            ({ id, offsetTo }) =>
-              (!payload.accountsToLink.includes(id) || offsetTo === loan?.number) &&
-              (!payload.accountsToUnlink.includes(id) || !offsetTo),
+      return this.accountsApi
+        .setOffsetAccounts(accountId, payload)
+        .pipe(
+          orAsk(
+            this.accountService.getHeldAccounts(),
+            ({ internalAccounts }) =>
+              internalAccounts.every(
+                ({ id, offsetTo }) =>
+                  (!payload.accountsToLink.includes(id) || offsetTo === loan?.number) &&
+                  (!payload.accountsToUnlink.includes(id) || !offsetTo),
+              ),
+            { evenIfRefused: true },
           ),
-      );
+        );
     },
     {
       success: () => offsetActions.setOffsetAccountsSuccess(),

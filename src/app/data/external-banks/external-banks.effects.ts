@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatMap, exhaustMap, map, Observable, switchMap, throwError } from 'rxjs';
 import { DefaultErrorMessage } from '../../core/errors/default-texts';
+import { orAsk } from '../../core/errors/or-ask';
 import { pollUntil, retryWithBackoff } from '../../core/session/stream-operators';
 import { callEffect } from '../../core/store/call-effect';
 import type { AccountLists, ExternalAccountProvider } from '../accounts/account';
@@ -82,11 +83,7 @@ export class ExternalBanksEffects {
     AccountsActions.deleteExternalAccount,
     concatMap,
     ({ payload: { accountId } }) =>
-      this.accountService.orFindDone(
-        this.externalBanksService.deleteExternalAccount(accountId),
-        (lists) => areGone([accountId], lists),
-        AccountsType.all,
-      ),
+      this.externalBanksService.deleteExternalAccount(accountId).pipe(this.orFindGone([accountId])),
     {
       success: (_, { payload }) => AccountsActions.deleteExternalAccountSuccess({ payload }),
       failure: ({ message }) => AccountsActions.deleteExternalAccountError({ error: message }),
@@ -98,11 +95,9 @@ export class ExternalBanksEffects {
     exhaustMap,
     ({ payload: { accountIds } }) =>
       accountIds.length > 0
-        ? this.accountService.orFindDone(
-            this.externalBanksService.disconnectExternalAccountProvider(accountIds),
-            (lists) => areGone(accountIds, lists),
-            AccountsType.all,
-          )
+        ? this.externalBanksService
+            .disconnectExternalAccountProvider(accountIds)
+            .pipe(this.orFindGone(accountIds))
         : throwError(() => new Error(DefaultErrorMessage)),
     {
       success: (_, { payload }) => [
@@ -127,6 +122,17 @@ export class ExternalBanksEffects {
     ),
   );
 
+  private orFindGone(accountIds: readonly string[]) {
+    return orAsk(
+      this.accountService.getHeldAccounts(AccountsType.all),
+      ({ externalAccounts }) =>
+        !externalAccounts.some(({ accounts }) =>
+          accounts.some(({ id }) => accountIds.includes(id)),
+        ),
+      { evenIfRefused: true },
+    );
+  }
+
   private waitForAccounts(request: ConnectRequest): Observable<AccountLists> {
     const query = { externalRefresh: false, refresh: true, type: AccountsType.all };
     const isConnected = (accounts: AccountLists) =>
@@ -149,6 +155,3 @@ function findConnection(
         !existingExternalIds.includes(externalInfo?.externalId),
   );
 }
-
-const areGone = (accountIds: readonly string[], { externalAccounts }: AccountLists) =>
-  !externalAccounts.some(({ accounts }) => accounts.some(({ id }) => accountIds.includes(id)));

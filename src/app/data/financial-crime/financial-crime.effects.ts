@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { catchError, exhaustMap, filter, map, Observable, switchMap, throwError } from 'rxjs';
-import { hasNoAnswer } from '../../core/errors/http-error-helpers';
+import { exhaustMap, filter, map, switchMap } from 'rxjs';
+import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
 import { accountsFeature } from '../accounts/accounts.slice';
 import type { CustomerAddress } from '../customer/customer-details';
@@ -66,8 +66,9 @@ export class FinancialCrimeEffects {
           ),
         )
         .pipe(
-          catchError((failed: unknown) =>
-            hasNoAnswer(failed) ? this.askWhetherDone(failed) : throwError(() => failed),
+          orAsk(
+            this.customerDetailsService.getCustomerFinancialCrimeStatus(),
+            ({ refreshStatus }) => refreshStatus === 'completed',
           ),
         ),
     {
@@ -94,15 +95,4 @@ export class FinancialCrimeEffects {
       }),
     ),
   );
-
-  /** The answers may have arrived although no reply came. */
-  private askWhetherDone(failed: unknown): Observable<unknown> {
-    return this.customerDetailsService.getCustomerFinancialCrimeStatus().pipe(
-      map(({ refreshStatus }) => {
-        if (refreshStatus !== 'completed') {
-          throw failed;
-        }
-      }),
-    );
-  }
 }

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { catchError, map, Observable, of, tap, throwError } from 'rxjs';
 import { IdentityApiService } from '../../core/api/identity/identity-api.service';
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { DevicesApiService } from '../login-devices/devices-api.service';
 
 /**
@@ -18,20 +19,14 @@ export class PasskeyActivation {
 
   activate(attestation: string, deviceId: string): Observable<unknown> {
     return this.identityApiService.v2ActivateDevice({ attestation, deviceId }).pipe(
-      catchError((failed: unknown) => {
-        if (!hasNoAnswer(failed)) {
-          return throwError(() => failed);
-        }
-        this.unanswered = deviceId;
-        return this.isActive(deviceId).pipe(
-          catchError(() => of(false)),
-          map((active) => {
-            if (!active) {
-              throw failed;
-            }
-          }),
-        );
+      tap({
+        error: (failed) => {
+          if (hasNoAnswer(failed)) {
+            this.unanswered = deviceId;
+          }
+        },
       }),
+      orAsk(this.isActive(deviceId), Boolean),
     );
   }
 

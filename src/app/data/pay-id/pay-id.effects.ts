@@ -1,9 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { catchError, exhaustMap, map, Observable, switchMap } from 'rxjs';
+import { exhaustMap, Observable, switchMap } from 'rxjs';
 import { DefaultErrorMessage, RetryLaterErrorMessage } from '../../core/errors/default-texts';
 import { ErrorCodeMessage } from '../../core/errors/error-code-message';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { callEffect } from '../../core/store/call-effect';
 import { selectCustomerDetails } from '../customer/customer-details.selectors';
@@ -51,11 +52,9 @@ export class PayIdEffects {
     exhaustMap,
     ({ otpToken }) => {
       const { selectedAlias, selectedAccount: account, otpUuid } = this.state();
-      return this.unlessDone(
-        this.payIdService.createPayId(selectedAlias!, { account, otpToken, otpUuid }),
-        selectedAlias!,
-        ({ accountId }) => accountId === account,
-      );
+      return this.payIdService
+        .createPayId(selectedAlias!, { account, otpToken, otpUuid })
+        .pipe(this.orFindListed(selectedAlias!, ({ accountId }) => accountId === account));
     },
     {
       success: () => [
@@ -80,11 +79,9 @@ export class PayIdEffects {
     PayIdActions.deregisterPayId,
     exhaustMap,
     ({ alias }) =>
-      this.unlessDone(
-        this.payIdService.deregisterPayId(alias, this.auditBody()),
-        alias,
-        ({ status }) => status === PayIdAliasStatus.available,
-      ),
+      this.payIdService
+        .deregisterPayId(alias, this.auditBody())
+        .pipe(this.orFindListed(alias, ({ status }) => status === PayIdAliasStatus.available)),
     {
       success: () => [
         PayIdActions.getPayIdAliasAvailability(),
@@ -94,27 +91,11 @@ export class PayIdEffects {
     },
   );
 
-  /** A change that nobody answered may have been made: the list knows. */
-  private unlessDone(
-    change$: Observable<unknown>,
-    changed: PayIdAliasKey,
-    isDone: (listed: PayIdAlias) => boolean,
-  ): Observable<unknown> {
-    return change$.pipe(
-      catchError((failed) => {
-        if (httpErrorHelpers.getErrorCode(failed)) {
-          throw failed;
-        }
-        return this.getAliases().pipe(
-          map((aliases) => {
-            const { withoutHyphen } = payIdAliasHelpers;
-            const alias = withoutHyphen(changed);
-            if (!aliases.some((listed) => withoutHyphen(listed) === alias && isDone(listed))) {
-              throw failed;
-            }
-          }),
-        );
-      }),
+  private orFindListed(changed: PayIdAliasKey, isDone: (listed: PayIdAlias) => boolean) {
+    const { withoutHyphen } = payIdAliasHelpers;
+    const alias = withoutHyphen(changed);
+    return orAsk(this.getAliases(), (aliases) =>
+      aliases.some((listed) => withoutHyphen(listed) === alias && isDone(listed)),
     );
   }
 

@@ -1,13 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { catchError, exhaustMap, map, mergeMap, Observable, of, switchMap, throwError } from 'rxjs';
+import { exhaustMap, mergeMap, Observable, switchMap } from 'rxjs';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
-import { toCallError } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { htmlToPlainText } from '../../core/helpers/plain-text';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { callEffect } from '../../core/store/call-effect';
 import {
-  Invitation,
   InvitationAction,
   InvitationRequest,
   InvitationRole,
@@ -81,18 +80,17 @@ export class SharedAccountsEffects {
   private create(request: InvitationRequest): Observable<unknown> {
     const known = this.invitations().map(({ invitationId }) => invitationId);
     const inviteeName = htmlToPlainText(request.inviteeName);
-    return this.orFindDone(
-      this.sharedAccountService.createInvitation(request),
-      (invitation) =>
-        [
-          !known.includes(invitation.invitationId),
-          isPendingInvitation(invitation), // an earlier one to the same person may have ended
-          invitation.role === InvitationRole.inviter,
-          invitation.accountType === request.accountType,
-          invitation.inviteeName === inviteeName,
-        ].every(Boolean),
-      // An earlier invitation could pass for one that was refused.
-      (failed) => !toCallError(failed).code,
+    return this.sharedAccountService.createInvitation(request).pipe(
+      orAsk(this.sharedAccountService.getInvitations(), (invitations) =>
+        invitations.some(
+          (invitation) =>
+            !known.includes(invitation.invitationId) &&
+            isPendingInvitation(invitation) && // an earlier one to the same person may have ended
+            invitation.role === InvitationRole.inviter &&
+            invitation.accountType === request.accountType &&
+            invitation.inviteeName === inviteeName,
+        ),
+      ),
     );
   }
 
@@ -101,32 +99,18 @@ export class SharedAccountsEffects {
     if (request.status === InvitationAction.accept) {
       done.push(InvitationStatus.completed);
     }
-    return this.orFindDone(
-      this.sharedAccountService.updateInviteStatus(request),
-      ({ invitationId, status }) => invitationId === request.invitationId && done.includes(status),
-    );
-  }
-
-  /**
-   * A call has failed only if the bank's list does not show its work: its answer can get lost, and then the next try
-   * is refused because the first was carried out.
-   */
-  private orFindDone(
-    call: Observable<unknown>,
-    isDone: (invitation: Invitation) => boolean,
-    canBeDone: (failed: unknown) => boolean = () => true,
-  ): Observable<unknown> {
-    return call.pipe(
-      catchError((failed: unknown) => {
-        const failure = throwError(() => failed);
-        return canBeDone(failed)
-          ? this.sharedAccountService.getInvitations().pipe(
-              map((invitations) => invitations.some(isDone)),
-              catchError(() => of(false)),
-              mergeMap((done) => (done ? of(null) : failure)),
-            )
-          : failure;
-      }),
-    );
+    return this.sharedAccountService
+      .updateInviteStatus(request)
+      .pipe(
+        orAsk(
+          this.sharedAccountService.getInvitations(),
+          (invitations) =>
+            invitations.some(
+              ({ invitationId, status }) =>
+                invitationId === request.invitationId && done.includes(status),
+            ),
+          { evenIfRefused: true },
+        ),
+      );
   }
 }
