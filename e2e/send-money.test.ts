@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
 import { button, heading, logIn } from './log-in.ts';
+import { pressBackButton } from './phone.ts';
 import { paySaved, payTen, startToPay, transfer, transferTen } from './roads.ts';
 
 const app = useApp();
@@ -169,6 +170,26 @@ async function closeReceipt(page: Page, ...texts: string[]): Promise<void> {
   }
   await button(page, 'Close').click();
 }
+
+test('a payment whose code is not given can be sent again, and two taps send it once', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page);
+  await payNewPayee(page, '12341234');
+  const code = page.getByRole('textbox', { name: 'Security code', exact: true });
+  for (const close of [pressBackButton, (shown: Page) => shown.keyboard.press('Escape')]) {
+    await button(page, 'Send money').click();
+    await code.waitFor();
+    await page.locator('dialog :focus').waitFor();
+    await close(page);
+    await heading(page, "Let's do one last check").waitFor();
+  }
+  await button(page, 'Send money').click();
+  await code.fill('123456');
+  await button(page, 'Validate').dblclick();
+  await closeReceipt(page, 'to Jordan Lee');
+  await balance(page, '+$4,208.60');
+});
 
 test('customers pay whom and what they have confirmed', async () => {
   app.expectErrors(/Failed to load resource/);

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { AppMetadataService } from '../config/app-metadata.service';
 import { environment } from '../config/environment';
-import type { CmsDialog } from '../content/cms.actions';
+import type { CmsDialog, CmsDialogButton } from '../content/cms.actions';
 import type { DialogButton } from './dialog-data';
 import { DialogService } from './dialog.service';
 import { OPEN_WEB_PAGE } from './open-web-page';
@@ -16,24 +16,22 @@ export class CmsDialogService {
   private readonly openWebPage = inject(OPEN_WEB_PAGE);
 
   async showDialog({ type, data, buttons }: CmsDialog): Promise<void> {
-    const { title, message, type: dialogType } = data;
-    const request = {
-      title,
-      message,
-      type: dialogType,
-      buttons: buttons.map((button) => this.toButton(button)),
-    };
     if (type === 'Simple') {
-      await this.dialogService.show(request);
+      await this.dialogService.show({
+        title: data?.title,
+        message: data?.message,
+        type: data?.type,
+        buttons: buttons?.map((button) => this.toButton(button)),
+      });
     } else if (type === 'StepUp') {
-      const dialogComponent = await this.loadStepUpDialog();
-      if (dialogComponent) {
-        await this.dialogService.show({ ...request, dialogComponent, withButtons: true });
+      const dialog = await this.loadStepUpDialog();
+      if (dialog) {
+        await this.dialogService.show({ ...dialog, withButtons: true });
       }
     }
   }
 
-  private toButton({ type, data }: CmsDialog['buttons'][number]): DialogButton {
+  private toButton({ type, data }: CmsDialogButton): DialogButton {
     const { text, secondary, url } = data;
     const { isAndroidNative } = this.appMetadataService.metadata;
     switch (type) {

@@ -5,6 +5,11 @@ export interface DialogButton {
   /** "cancel" closes the dialog when the button is pressed; any other role leaves that to the handler. */
   role?: string;
   handler?: () => unknown;
+  /**
+   * Closing the dialog in any other way ends as this button does. A generic dialog's only button is that
+   * by itself.
+   */
+  isCancel?: boolean;
   secondary?: boolean;
   isLink?: boolean;
 }

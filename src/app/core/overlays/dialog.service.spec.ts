@@ -5,6 +5,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { CriticalErrorService } from './critical-error.service';
 import type { DialogButton } from './dialog-data';
 import { DialogService } from './dialog.service';
+import { ModalService } from './modal.service';
 import { GENERIC_DIALOG } from './overlay-components';
 
 @Component({
@@ -12,7 +13,9 @@ import { GENERIC_DIALOG } from './overlay-components';
   template: `
     {{ title() }}
     @for (button of buttons(); track button.text) {
-      <button (click)="press(button)">{{ button.text }}</button>
+      <span [attr.zt-dialog-cancel]="button.isCancel ? '' : null">
+        <button [disabled]="busy()" (click)="press(button)">{{ button.text }}</button>
+      </span>
     }
   `,
 })
@@ -20,6 +23,7 @@ class TestDialogComponent {
   private readonly dialogService = inject(DialogService);
   readonly title = input('');
   readonly buttons = input<DialogButton[]>([]);
+  readonly busy = input(false);
 
   protected press({ role, handler }: DialogButton): void {
     if (role === 'cancel') {
@@ -84,6 +88,53 @@ it.each([
   await pressBackButton();
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(shown()).toEqual(left);
+});
+
+const tapBeside = () =>
+  document
+    .querySelector('ion-popover')!
+    .shadowRoot!.querySelector('ion-backdrop')!
+    .dispatchEvent(new CustomEvent('ionBackdropTap', { bubbles: true, composed: true }));
+const pressEscape = () =>
+  document
+    .querySelector('ion-popover')!
+    .dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+
+it.each<[string, () => unknown]>([
+  ['the back button', () => pressBackButton()],
+  ['Escape', pressEscape],
+  ['a tap beside it', tapBeside],
+])('ends as its "Cancel" does when it is closed by %s', async (_, close) => {
+  const pressed: string[] = [];
+  const button = (text: string, isCancel: boolean) => ({
+    text,
+    isCancel,
+    role: 'cancel',
+    handler: () => pressed.push(text),
+  });
+  await dialogService.show({ buttons: [button('Pay', false), button('Go back', true)] });
+  await close();
+  await vi.waitFor(() => expect(shown()).toEqual([]));
+  expect(pressed).toEqual(['Go back']);
+});
+
+it("stays open as long as it can't be cancelled", async () => {
+  const buttons = [{ text: 'Cancel', isCancel: true }];
+  await dialogService.show({ buttons, busy: true, withButtons: true });
+  await pressBackButton();
+  pressEscape();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(shown()).toEqual(['Cancel']);
+});
+
+it('the back button closes what lies on top', async () => {
+  await dialogService.show({ title: 'Below' });
+  await new Promise<void>((present) => {
+    void TestBed.inject(ModalService).show({ modalComponent: TestDialogComponent, present });
+  });
+  await pressBackButton();
+  await vi.waitFor(() => expect(document.querySelector('ion-modal')).toBeNull());
+  expect(shown()).toEqual(['Below']);
 });
 
 it('goes on with the queue after a dialog that could not be loaded', async () => {

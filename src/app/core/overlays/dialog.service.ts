@@ -24,6 +24,10 @@ export type DialogPopoverOptions = Partial<PopoverOptions>;
 const isUnexplained = ({ message }: DialogData) =>
   message === DefaultErrorMessage || message === RetryLaterErrorMessage;
 
+/** What the customer has pressed who closes a dialog by Escape, the back button or a tap beside it. */
+const cancelButton = (dialog: Element) =>
+  dialog.querySelector<HTMLButtonElement>('[zt-dialog-cancel] button');
+
 interface QueuedDialog {
   data: DialogData;
   options: DialogOptions;
@@ -118,11 +122,16 @@ export class DialogService {
     this.openDialogs.track(dialog, {
       backButtonPriority: BackButtonPriority.Dialog,
       backButton: () => {
-        if (popoverOptions.backdropDismiss !== false) {
-          void dialog.dismiss();
+        if (popoverOptions.backdropDismiss !== false && !cancelButton(dialog)?.disabled) {
+          void dialog.dismiss(undefined, 'backdrop');
         }
       },
-      willDismiss: (event) => options.willDismiss?.(event),
+      willDismiss: (event) => {
+        options.willDismiss?.(event);
+        if (event.role === 'backdrop') {
+          cancelButton(dialog)?.click();
+        }
+      },
       didDismiss: (event) => options.didDismiss?.(event),
     });
     return dialog;
@@ -150,6 +159,7 @@ export class DialogService {
       ?.filter((button) => button !== null)
       .map((button) => ({
         ...button,
+        isCancel: false, // closed in another way it has no answer
         handler: () => {
           answer = button.text;
           void dialog.dismiss();

@@ -1,4 +1,5 @@
 import { InjectionToken, reflectComponentType, Type } from '@angular/core';
+import type { DialogData } from './dialog-data';
 
 type LazyComponent = () => Promise<Type<unknown>>;
 
@@ -10,8 +11,8 @@ export const IN_APP_LOADER = new InjectionToken<LazyComponent>('The in-app loade
   factory: () => notProvided,
 });
 
-/** Asks for the security code that the back end wants before it goes on. Null: nobody waits for it. */
-export const STEP_UP_DIALOG = new InjectionToken<() => Promise<Type<unknown> | null>>(
+/** Asks for the security code that the back end wants before it goes on. Null: nobody waits for one. */
+export const STEP_UP_DIALOG = new InjectionToken<() => Promise<DialogData | null>>(
   'The security-code dialog',
   { factory: () => notProvided },
 );

@@ -20,6 +20,9 @@ interface OverlayHandlers {
 
 /** Marks an overlay that has begun to close. */
 const willDismiss = 'zt-overlay-will-dismiss';
+const openOverlays = ':is(ion-loading, ion-modal, ion-popover):not(.overlay-hidden)';
+/** A page that can't be left holds the back button at 9999; what lies over it hears the button first. */
+const abovePages = 10_000;
 
 /**
  * The open overlays of one service, the newest last. An overlay that has begun to close is no longer
@@ -41,10 +44,12 @@ export class OverlayStack<T extends Overlay> {
       'willPresent',
       () => {
         this.overlays.push(overlay);
-        backButtonHandler = this.platform.backButton.subscribeWithPriority(
-          backButtonPriority,
-          backButton,
-        );
+        backButtonHandler = this.platform.backButton.subscribe(({ register }) => {
+          // Whatever its kind, only what lies on top closes.
+          if ([...document.querySelectorAll(openOverlays)].at(-1) === overlay) {
+            register(abovePages + backButtonPriority, backButton);
+          }
+        });
       },
       { once: true },
     );

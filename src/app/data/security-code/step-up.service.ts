@@ -22,6 +22,9 @@ export class StepUpCancelled extends Error {
 }
 
 interface RefusedRequest {
+  action: string;
+  /** A dialog asks for its code already. */
+  isAsked: boolean;
   sendAgain: (typed: string) => Promise<void>;
   cancel: () => void;
   /** Ends without an outcome. */
@@ -63,6 +66,8 @@ export class StepUpService {
         return new Observable<Reply>((subscriber) => {
           const resent = new Subscription();
           this.refused.set(otpUuid, {
+            action,
+            isAsked: false,
             sendAgain: (otp) =>
               new Promise((settled) => {
                 const again$ = sendAgain({ action, otp, otpUuid }).pipe(finalize(settled));
@@ -80,9 +85,15 @@ export class StepUpService {
     );
   }
 
-  /** Whether a request waits for this code. */
-  isAwaited(otpUuid: string): boolean {
-    return this.refused.has(otpUuid);
+  /** For the next dialog: the request that has waited longest without one. */
+  takeNext(): Pick<StepUpOtp, 'action' | 'otpUuid'> | null {
+    for (const [otpUuid, request] of this.refused) {
+      if (!request.isAsked) {
+        request.isAsked = true;
+        return { action: request.action, otpUuid };
+      }
+    }
+    return null;
   }
 
   /** For the dialog, which can close when this resolves: the outcome is known, good or bad. */

@@ -56,9 +56,8 @@ export class GenericDialogComponent {
   /** The first button keeps what it does not say itself of "OK", which closes. */
   protected readonly shownButtons = computed(() => {
     const [first, ...others] = this.buttons() ?? [];
-    return [
-      { ...first, text: first?.text ?? okButton.text, role: first?.role ?? okButton.role },
-      ...others,
-    ];
+    const role = first?.role ?? okButton.role;
+    const isCancel = role === okButton.role && others.length === 0;
+    return [{ isCancel, ...first, text: first?.text ?? okButton.text, role }, ...others];
   });
 }

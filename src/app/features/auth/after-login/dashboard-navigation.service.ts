@@ -104,16 +104,18 @@ export class DashboardNavigationService {
   private async followDeeplink(): Promise<void> {
     const { error, navigationPages, page, params } = this.deeplink();
     this.clearDeeplink(); // once: the page that opens may ask for it again
+    const inSession = !this.routingService.loadingPageShown;
+    if (inSession) {
+      // What lies over a page belongs to it, and ends as its "Cancel" does.
+      this.document
+        .querySelectorAll<HTMLIonModalElement>('ion-modal, ion-popover')
+        .forEach((overlay) => void overlay.dismiss(undefined, 'backdrop'));
+    }
     if (error) {
       await this.dialogService.show({ ...DefaultErrorDialog, message: error });
     }
-    const inSession = !this.routingService.loadingPageShown;
     const before = this.routingService.getCurrentNavigation();
     if (inSession) {
-      // A sheet belongs to the page that the customer leaves.
-      this.document
-        .querySelectorAll<HTMLIonModalElement>('ion-modal')
-        .forEach((sheet) => void sheet.dismiss());
       // What the page needs may take a while. And were it open already, it would not look at its new state.
       await this.routingService.navigateToLoading({ animated: false });
     }

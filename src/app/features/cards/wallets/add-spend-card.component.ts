@@ -87,6 +87,7 @@ export class AddSpendCardComponent {
           text: 'Remind me later',
           role: 'cancel',
           secondary: true,
+          isCancel: true,
           handler: () => this.postponed.emit(),
         },
       ],

@@ -1,13 +1,13 @@
-import { Component, computed, DestroyRef, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, signal, viewChild } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { NumberMaskKind } from '../../../core/model/input-kinds';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { StepUpActions, stepUpSlice } from '../../../core/store/step-up.slice';
+import { StepUpActions } from '../../../core/store/step-up.slice';
 import { customerDetailsSlice } from '../../../data/customer/customer-details.slice';
+import { OtpStepUpAction } from '../../../data/payments/payments';
 import { StepUpService } from '../../../data/security-code/step-up.service';
 import { A11yService } from '../../../device/a11y.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
@@ -17,6 +17,13 @@ import { NumberMaskPipe } from '../../../design-system/foundation/pipes/number-m
 import { SecurityCodeVerificationInputComponent } from '../../../design-system/inputs/contact-inputs/security-code-verification-input.component';
 import { FormComponent } from '../../../design-system/inputs/form/form.component';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
+
+/** Two can follow each other: a payment, and the payee who is saved after it. */
+const purposes: Partial<Record<string, string>> = {
+  [OtpStepUpAction.CreateContact]: 'To save your contact',
+  [OtpStepUpAction.CreatePayment]: 'To send your payment',
+  [OtpStepUpAction.CreateScheduledPayment]: 'To schedule your payment',
+};
 
 /**
  * Asks for the code that the bank wants before it carries out a request, and hands it to whoever sent that.
@@ -35,6 +42,7 @@ import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/r
   ],
   template: `
     <zt-dialog title="Enter security code" [buttons]="[]">
+      <p class="purpose">{{ purpose() }}</p>
       <zt-form
         submitButtonText="Validate"
         [formGroup]="otpFormGroup"
@@ -52,7 +60,13 @@ import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/r
           [controlGroup]="otpFormGroup"
         />
         <p class="validity">Code is valid for 5 minutes.</p>
-        <zt-button zt-form-end isLink [disabled]="submitting()" (buttonClick)="cancelDialog()">
+        <zt-button
+          zt-form-end
+          zt-dialog-cancel
+          isLink
+          [disabled]="submitting()"
+          (buttonClick)="cancelDialog()"
+        >
           Cancel
         </zt-button>
       </zt-form>
@@ -79,18 +93,18 @@ export class DialogOtpStepUpComponent {
   private readonly dialog = viewChild.required(DialogComponent);
   private readonly code = viewChild.required(SecurityCodeVerificationInputComponent);
 
-  /** The next request that is refused writes its own into the store. */
-  private readonly otpUuid = this.store.selectSignal(stepUpSlice.selectOtpUuid)();
+  readonly otpUuid = input.required<string>();
+  readonly action = input.required<string>();
+
   private readonly mobile = this.store.selectSignal(customerDetailsSlice.selectMobileNumber);
 
   protected readonly otpFormGroup = new FormGroup({});
   protected readonly submitting = signal(false);
+  protected readonly purpose = computed(() => purposes[this.action()]);
   protected readonly customerMobile = computed(() => this.mobile() ?? '');
   protected readonly mobileNumber = NumberMaskKind.MobileNumber;
 
   constructor() {
-    // What waits behind this dialog was about the request that it interrupts.
-    inject(DialogService).cleanDialogList();
     const a11yService = inject(A11yService);
     const focusing = setTimeout(async () => {
       if (!(await a11yService.isScreenReaderRunning())) {
@@ -101,9 +115,12 @@ export class DialogOtpStepUpComponent {
   }
 
   protected async onSubmit(): Promise<void> {
+    if (this.submitting()) {
+      return;
+    }
     const { otp } = this.otpFormGroup.value as { otp: string };
     this.submitting.set(true);
-    await this.stepUpService.sendAgain(this.otpUuid, otp);
+    await this.stepUpService.sendAgain(this.otpUuid(), otp);
     this.closeDialog();
   }
 
@@ -113,7 +130,7 @@ export class DialogOtpStepUpComponent {
     if (this.router.url.startsWith(`${PageKey.LoadingPage}/`)) {
       await this.routingService.navigateBackward();
     }
-    this.stepUpService.cancel(this.otpUuid);
+    this.stepUpService.cancel(this.otpUuid());
   }
 
   private closeDialog(): void {

@@ -88,7 +88,13 @@ export class LookupFailuresService {
       buttonsStacked: true,
       buttons: [
         { text: 'Retry', role: 'retry', handler: () => this.retryLookup() },
-        { text: 'Cancel', role: 'leave', secondary: true, handler: () => this.cancelLookup() },
+        {
+          text: 'Cancel',
+          role: 'leave',
+          secondary: true,
+          isCancel: true,
+          handler: () => this.cancelLookup(),
+        },
       ],
     });
   }

@@ -254,34 +254,29 @@ export class SendMoneyService {
   private askAboutChangedName(name: string, id: string): Promise<void> {
     const isBpay = this.sendMoneyStore.isBpay();
     const kind = isBpay ? 'BPAY biller' : 'PayID';
-    return this.dialogService.show(
-      {
-        title: isBpay ? "Biller's name has changed" : 'PayID has changed',
-        message: `The name associated with this ${kind} has been changed to ${plainTextToHtml(name)}.<br><br>Is this correct?`,
-        type: 'error',
-        buttonsStacked: true,
-        buttons: [
-          {
-            text: 'Yes',
-            role: 'confirm',
-            handler: async () => {
-              await this.dialogService.dismiss();
-              await this.processSendMoney(id, { externalContactVarianceAcknowledged: true });
-            },
+    return this.dialogService.show({
+      title: isBpay ? "Biller's name has changed" : 'PayID has changed',
+      message: `The name associated with this ${kind} has been changed to ${plainTextToHtml(name)}.<br><br>Is this correct?`,
+      type: 'error',
+      buttonsStacked: true,
+      buttons: [
+        {
+          text: 'Yes',
+          role: 'confirm',
+          handler: async () => {
+            await this.dialogService.dismiss();
+            await this.processSendMoney(id, { externalContactVarianceAcknowledged: true });
           },
-          {
-            text: 'Go back',
-            role: 'back',
-            secondary: true,
-            handler: async () => {
-              await this.dialogService.dismiss();
-              await this.leave();
-            },
-          },
-        ],
-      },
-      { didDismiss: ({ role }) => void (role === 'backdrop' && this.leave()) },
-    );
+        },
+        {
+          text: 'Go back',
+          role: 'cancel',
+          secondary: true,
+          isCancel: true,
+          handler: () => this.leave(),
+        },
+      ],
+    });
   }
 
   private async leave(): Promise<void> {
