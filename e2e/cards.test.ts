@@ -2,7 +2,16 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { button, enterCard, enterCode, heading, logIn, openTab, sayWho } from './log-in.ts';
+import {
+  button,
+  enterCard,
+  enterCode,
+  enterPassword,
+  heading,
+  logIn,
+  openTab,
+  sayWho,
+} from './log-in.ts';
 import { lockCard } from './roads.ts';
 
 const app = useApp();
@@ -74,4 +83,21 @@ test('a stolen card is replaced once, its successor activated, and the new PIN l
   await sayWho(otherPhone);
   await enterCard(otherPhone, '2468', '4243');
   await enterCode(otherPhone);
+});
+
+test('an empty list of cards is called a failure, and stops neither the log-out nor the next log-in', async () => {
+  await app.tellBank('next', { path: 'cards', status: 204, times: 20 });
+  const page = await app.open();
+  await logIn(page);
+  await openTab(page, 'Cards');
+  await page.getByText("we're unable to load").waitFor();
+  await button(page, 'Settings').click();
+  await button(page, 'Log out').click();
+  await page.getByText("You've logged out.").waitFor();
+  assert.equal(await count('DELETE sessions'), 1);
+
+  await button(page, 'Sign in').click();
+  await enterPassword(page);
+  await enterCode(page);
+  await button(page, 'Cards').waitFor();
 });

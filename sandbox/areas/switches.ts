@@ -117,6 +117,8 @@ export function playFailures(bank: Bank): MiddlewareHandler {
     switch (status) {
       case undefined:
         return code ? refuse(c, code, message) : next();
+      case 204:
+        return c.body(null, 204);
       case 466:
         return askForSecurityCode(c, bank, code ?? 'SANDBOX');
       case 468:

@@ -1,6 +1,6 @@
-import { HttpClient, HttpContext, HttpParams } from '@angular/common/http';
+import { HttpClient, HttpContext, HttpErrorResponse, HttpParams } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { environment } from '../config/environment';
 
 type Query = Record<string, unknown>;
@@ -8,6 +8,16 @@ type Query = Record<string, unknown>;
 export interface RequestOptions {
   /** Settings for the interceptor, such as another time limit. */
   context?: HttpContext;
+  /**
+   * Whether a reply without a body is a success. As a rule `get` and `post` are sent for a record or list, and
+   * fail without one; of the others nobody reads the reply.
+   */
+  mayBeEmpty?: boolean;
+}
+
+interface Content {
+  body?: unknown;
+  params?: HttpParams;
 }
 
 /**
@@ -21,35 +31,52 @@ export class ApiClient {
 
   /** A list becomes its items joined by commas. */
   get<T>(path: string, query: Query = {}, options?: RequestOptions): Observable<T> {
-    return this.http.get<T>(url(path), { ...options, params: toParams(query, String) });
+    return this.send('GET', path, { params: toParams(query, String) }, options);
   }
 
   /** Like `get`, with one parameter for each item of a list. */
   getWithMultiQuery<T>(path: string, query: Query, options?: RequestOptions): Observable<T> {
-    return this.http.get<T>(url(path), { ...options, params: toParams(query, eachItem) });
+    return this.send('GET', path, { params: toParams(query, eachItem) }, options);
   }
 
   post<T>(path: string, body: unknown, options?: RequestOptions): Observable<T> {
-    return this.http.post<T>(url(path), body, options);
+    return this.send('POST', path, { body }, options);
   }
 
   put<T>(path: string, body: unknown, options?: RequestOptions): Observable<T> {
-    return this.http.put<T>(url(path), body, options);
+    return this.send('PUT', path, { body }, options);
   }
 
   patch<T>(path: string, body: unknown, options?: RequestOptions): Observable<T> {
-    return this.http.patch<T>(url(path), body, options);
+    return this.send('PATCH', path, { body }, options);
   }
 
   /** Only the logout has a body. */
   delete<T>(path: string, body?: unknown, options?: RequestOptions): Observable<T> {
-    return this.http.delete<T>(url(path), { ...options, body });
+    return this.send('DELETE', path, { body }, options);
   }
 
   /** Fields that are empty, zero or false are left out. */
   deleteWithQueryParams<T>(path: string, query: Query): Observable<T> {
     const given = Object.fromEntries(Object.entries(query).filter(([, value]) => value));
-    return this.http.delete<T>(url(path), { params: toParams(given, String) });
+    return this.send('DELETE', path, { params: toParams(given, String) });
+  }
+
+  private send<T>(
+    method: string,
+    path: string,
+    content: Content,
+    { context, mayBeEmpty = method !== 'GET' && method !== 'POST' }: RequestOptions = {},
+  ): Observable<T> {
+    return this.http.request<T>(method, url(path), { ...content, context }).pipe(
+      map((reply) => {
+        if (reply === null && !mayBeEmpty) {
+          // No refusal either: the status is that of a reply which broke off.
+          throw new HttpErrorResponse({ url: url(path), statusText: 'Empty reply' });
+        }
+        return reply;
+      }),
+    );
   }
 }
 

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { ActionsSubject, provideStore, Store } from '@ngrx/store';
 import { AppMetadataService } from '../config/app-metadata.service';
+import { hasNoAnswer } from '../errors/http-error-helpers';
 import { clientStorageSlice } from '../storage/client-storage.slice';
 import { AuthActions } from '../store/auth.actions';
 import { authSlice } from '../store/auth.slice';
@@ -102,6 +103,18 @@ it('fails a call whose reply only looks like a success', () => {
   api.post('contacts', {}).subscribe(observer);
   http.expectOne('/api/contacts').flush(body, { status: 286, statusText: '' });
   expect(failures[0]).toMatchObject({ status: 409, error: body });
+});
+
+it('takes an empty reply for a failure only where a record is due', () => {
+  const { api, http, observer, failures, replies } = setUp();
+  api.get('cards').subscribe(observer);
+  api.post('contacts', {}).subscribe(observer);
+  api.put('card/activate', {}).subscribe(observer);
+  api.post('tfn', {}, { mayBeEmpty: true }).subscribe(observer);
+  http.match(() => true).forEach((request) => request.flush(null));
+  expect(failures.map(({ url }) => url)).toEqual(['/api/cards', '/api/contacts']);
+  expect(failures.every(hasNoAnswer)).toBe(true); // the bank may have done it all the same
+  expect(replies).toEqual([null, null]);
 });
 
 it('marks the app unavailable when the bank has switched off log-ins', () => {

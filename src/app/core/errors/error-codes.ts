@@ -18,6 +18,7 @@ export const AppErrorCode = {
   GenerateMobilePayloadPingMfa: 'APP-125',
   PingMfaSendLogsError: 'APP-126',
   FraudMonitorError: 'APP-127',
+  StateError: 'APP-128',
 } as const;
 export type AppErrorCode = (typeof AppErrorCode)[keyof typeof AppErrorCode];
 

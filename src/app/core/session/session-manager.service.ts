@@ -124,6 +124,7 @@ export class SessionManagerService {
 
   /** Ends the session and shows the start page, which learns from `pageState` what happened. */
   async logoutAndRedirect(pageState: NavigationState = { logout: true }): Promise<void> {
+    this.store.dispatch(AuthActions.logout()); // first of all: nothing that fails after it keeps the session open
     this.dialogService.cleanDialogList();
     const open = [...this.document.querySelectorAll<HTMLIonModalElement>(overlays)];
     const closed = open.map((overlay) => {
@@ -131,7 +132,6 @@ export class SessionManagerService {
       return overlay.dismiss();
     });
     this.backdropService.hide(); // whoever waited for an answer will not hear it any more
-    this.store.dispatch(AuthActions.logout());
     const page =
       this.unavailable() === AppUnavailableReason.DisableAuthentication
         ? PageKey.AppUnavailablePage // nobody can log in again for now

@@ -15,7 +15,7 @@ export class HealthCheckEffects {
     this.actions$.pipe(
       ofType(HealthActions.getHealth),
       switchMap(() =>
-        this.api.get('health').pipe(
+        this.api.get('health', {}, { mayBeEmpty: true }).pipe(
           mapResponse({
             next: () => HealthActions.getHealthSuccess(),
             error: (error) => HealthActions.getHealthError({ payload: toCallError(error) }),

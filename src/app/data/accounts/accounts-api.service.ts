@@ -46,10 +46,14 @@ export class AccountsApiService {
     accountIdToTransferOutstandingBalance: string | null | undefined,
     audit: object,
   ): Observable<unknown> {
-    return this.api.post(`accounts/${accountId}/close`, {
-      audit,
-      ...(accountIdToTransferOutstandingBalance && { accountIdToTransferOutstandingBalance }),
-    });
+    return this.api.post(
+      `accounts/${accountId}/close`,
+      {
+        audit,
+        ...(accountIdToTransferOutstandingBalance && { accountIdToTransferOutstandingBalance }),
+      },
+      { mayBeEmpty: true },
+    );
   }
 
   getAccountsMissingEaaSof(): Observable<{ invalidAccountIds: string[] }> {
@@ -61,6 +65,6 @@ export class AccountsApiService {
   }
 
   setOffsetAccounts(loanId: string, change: OffsetChange): Observable<unknown> {
-    return this.api.post(`accounts/${loanId}/offsets`, change);
+    return this.api.post(`accounts/${loanId}/offsets`, change, { mayBeEmpty: true });
   }
 }

@@ -29,6 +29,8 @@ export class BillsApiService {
 
   /** The accepted ones become bills. */
   saveSpottedBills(customerId: string, decisions: SpottedBillDecisions): Observable<unknown> {
-    return this.api.post(`customer/${customerId}/spotted-bills/track`, decisions);
+    return this.api.post(`customer/${customerId}/spotted-bills/track`, decisions, {
+      mayBeEmpty: true,
+    });
   }
 }

@@ -69,7 +69,7 @@ export class CardsApiService {
 
   /** Fails where the bank refuses the PIN. */
   validatePin(body: { pin: string }): Observable<CardPinCheck | null> {
-    return this.api.post('card/pin/validate', body);
+    return this.api.post('card/pin/validate', body, { mayBeEmpty: true });
   }
 
   changePin(body: CardPin): Observable<unknown> {
@@ -85,7 +85,7 @@ export class CardsApiService {
   }
 
   replaceCard(cardId: string, body: CardReplacementRequest): Observable<unknown> {
-    return this.api.post(`card/${cardId}/request-replacement`, body);
+    return this.api.post(`card/${cardId}/request-replacement`, body, { mayBeEmpty: true });
   }
 
   getCardControls(cardId: string): Observable<Partial<CardControlsRequest>> {
@@ -93,6 +93,6 @@ export class CardsApiService {
   }
 
   setCardControls(cardId: string, body: CardControlsRequest): Observable<unknown> {
-    return this.api.post(`card/${cardId}/card-controls`, body);
+    return this.api.post(`card/${cardId}/card-controls`, body, { mayBeEmpty: true });
   }
 }

@@ -76,7 +76,7 @@ export class CustomerDetailsEffects {
       }),
     {
       success: (aliases) => {
-        const email = aliases?.find(({ type }) => type === 'email');
+        const email = aliases.find(({ type }) => type === 'email');
         const isEmailTessalyRegistered = email?.isMoravelRegistered ?? false;
         return CustomerDetailsActions.getUserPayIdRegistrationSuccess({
           payload: { isEmailTessalyRegistered },

@@ -27,7 +27,7 @@ export class EmailVerificationService {
   private readonly achievementActionService = inject(AchievementActionService);
 
   resendVerificationEmail(): Observable<unknown> {
-    return this.api.get('generate-verification-email');
+    return this.api.get('generate-verification-email', {}, { mayBeEmpty: true });
   }
 
   /** Has the email sent again, and tells the customer what to do with it. */

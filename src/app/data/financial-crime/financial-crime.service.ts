@@ -11,6 +11,6 @@ export class FinancialCrimeService {
     body: ComplianceUpdateRequest,
     customerId: string,
   ): Observable<unknown> {
-    return this.api.post(`refresh-status/customer/${customerId}`, body);
+    return this.api.post(`refresh-status/customer/${customerId}`, body, { mayBeEmpty: true });
   }
 }

@@ -20,6 +20,8 @@ export class FraudApiService {
     body: { activityType: FraudApplicationActivityType; requestId: string },
   ): Observable<unknown> {
     const id = encodeURIComponent(applicationId);
-    return this.api.post(`onboarding/application/${id}/csid/${customerSessionId}`, body);
+    return this.api.post(`onboarding/application/${id}/csid/${customerSessionId}`, body, {
+      mayBeEmpty: true,
+    });
   }
 }

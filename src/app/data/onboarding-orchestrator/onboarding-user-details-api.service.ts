@@ -36,7 +36,9 @@ export class OnboardingUserDetailsApiService {
 
   /** The bank takes over what the identity check has found out. */
   hydrateUserDetailsWithIdvDetails(userDetailId: string): Observable<unknown> {
-    return this.api.post(`${pathOf(userDetailId)}/onboarding/idv-complete`, null);
+    return this.api.post(`${pathOf(userDetailId)}/onboarding/idv-complete`, null, {
+      mayBeEmpty: true,
+    });
   }
 
   createCustomer(request: {

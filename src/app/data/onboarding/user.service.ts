@@ -55,12 +55,14 @@ export class UserService {
 
   /** A check that came to a result is no failure, whatever the result. */
   validateCustomerId(body: ValidateCustomerIdRequest): Observable<ValidateCustomerIdResult> {
-    return this.api.put<ValidateCustomerIdReply>('onboarding/customer/validate-id', body).pipe(
-      map(resultOfReply),
-      catchError((failed: unknown) => {
-        const result = resultOfRefusal(failed);
-        return result ? of(result) : throwError(() => failed);
-      }),
-    );
+    return this.api
+      .put<ValidateCustomerIdReply>('onboarding/customer/validate-id', body, { mayBeEmpty: false })
+      .pipe(
+        map(resultOfReply),
+        catchError((failed: unknown) => {
+          const result = resultOfRefusal(failed);
+          return result ? of(result) : throwError(() => failed);
+        }),
+      );
   }
 }

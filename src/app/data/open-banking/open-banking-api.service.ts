@@ -24,7 +24,9 @@ export class OpenBankingApiService {
   }
 
   revokeConsent(authorisationId: string): Observable<unknown> {
-    return this.api.post(`open-banking/consent/${authorisationId}/revoke`, '');
+    return this.api.post(`open-banking/consent/${authorisationId}/revoke`, '', {
+      mayBeEmpty: true,
+    });
   }
 
   getMemberAccounts(): Observable<OpenBankingMemberAccount[]> {

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import type { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
@@ -35,7 +35,9 @@ export class PayIdService {
 
   /** The audit record carries the customer number that the customer sees. */
   getPayIdAliasAvailability(body: { audit: object }): Observable<PayIdAlias[]> {
-    return this.api.post('npp/payid/aliases', body);
+    return this.api
+      .post<PayIdAlias[] | null>('npp/payid/aliases', body, { mayBeEmpty: true })
+      .pipe(map((aliases) => aliases ?? []));
   }
 
   createPayId(alias: PayIdAliasKey, body: PayIdRegistration): Observable<unknown> {
@@ -43,7 +45,7 @@ export class PayIdService {
   }
 
   deregisterPayId(alias: PayIdAliasKey, body: object): Observable<unknown> {
-    return this.api.post(aliasPath(alias), body);
+    return this.api.post(aliasPath(alias), body, { mayBeEmpty: true });
   }
 
   /** The code goes to the contact detail that is to become a PayID. */

@@ -12,6 +12,6 @@ export class PaymentLimitsApiService {
   }
 
   updatePaymentLimits(update: PaymentLimitsUpdate): Observable<PaymentLimits> {
-    return this.api.patch('payment-limits', update);
+    return this.api.patch('payment-limits', update, { mayBeEmpty: false });
   }
 }

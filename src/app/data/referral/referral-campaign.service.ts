@@ -32,7 +32,7 @@ export class ReferralCampaignService {
   }
 
   createClaim(claim: ReferralClaim): Observable<unknown> {
-    return this.api.post('campaigns/claim', claim);
+    return this.api.post('campaigns/claim', claim, { mayBeEmpty: true });
   }
 
   validateReferralCampaignCode(request: {

@@ -13,7 +13,7 @@ export class RemoteStorageService {
   private readonly api = inject(ApiClient);
 
   get(deviceUuid: string): Observable<SavedProgress | null> {
-    return this.api.get(pathOf(deviceUuid));
+    return this.api.get(pathOf(deviceUuid), {}, { mayBeEmpty: true });
   }
 
   set(deviceUuid: string, data: SavedProgress): Observable<unknown> {

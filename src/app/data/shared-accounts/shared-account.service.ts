@@ -11,15 +11,17 @@ export class SharedAccountService {
 
   /** Each customer chose the names that the other one reads, so mark-up is taken out of them. */
   getInvitations(): Observable<Invitation[]> {
-    return this.api.get<Invitation[] | null>('shared-accounts/invitation').pipe(
-      map((invitations) =>
-        (invitations ?? []).map((invitation) => ({
-          ...invitation,
-          inviteeName: htmlToPlainText(invitation.inviteeName ?? ''),
-          inviterName: htmlToPlainText(invitation.inviterName ?? ''),
-        })),
-      ),
-    );
+    return this.api
+      .get<Invitation[] | null>('shared-accounts/invitation', {}, { mayBeEmpty: true })
+      .pipe(
+        map((invitations) =>
+          (invitations ?? []).map((invitation) => ({
+            ...invitation,
+            inviteeName: htmlToPlainText(invitation.inviteeName ?? ''),
+            inviterName: htmlToPlainText(invitation.inviterName ?? ''),
+          })),
+        ),
+      );
   }
 
   validateInvitation(mobile: string): Observable<{ inviteeLookupId: string }> {
@@ -28,10 +30,10 @@ export class SharedAccountService {
   }
 
   createInvitation(request: InvitationRequest): Observable<unknown> {
-    return this.api.post('shared-accounts/invitation', request);
+    return this.api.post('shared-accounts/invitation', request, { mayBeEmpty: true });
   }
 
   updateInviteStatus(request: InvitationUpdateRequest): Observable<unknown> {
-    return this.api.post('shared-accounts/invitation/update', request);
+    return this.api.post('shared-accounts/invitation/update', request, { mayBeEmpty: true });
   }
 }

@@ -12,7 +12,7 @@ export class ProfileService {
   private readonly api = inject(SessionAwareApiClient);
 
   setTaxFileNumber(taxFileNumber: string): Observable<void> {
-    return this.api.post('tfn', { taxFileNumber });
+    return this.api.post('tfn', { taxFileNumber }, { mayBeEmpty: true });
   }
 
   /** The bank has no operation for it. */

@@ -24,7 +24,7 @@ export class TravelNotificationApiService {
     customerId: string,
     trip: TravelNotificationRequest,
   ): Observable<unknown> {
-    return this.api.post(`customer/${customerId}/travel-notifications`, trip);
+    return this.api.post(`customer/${customerId}/travel-notifications`, trip, { mayBeEmpty: true });
   }
 
   getTravelNotificationCount(customerId: string): Observable<TravelNotificationCountResponse> {

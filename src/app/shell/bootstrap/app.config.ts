@@ -27,6 +27,7 @@ import { pageTransition } from '../../core/routing/page-transitions';
 import { coreEffects, coreReducers } from '../../core/store/core-state';
 import { SEND_MONEY, type SendMoneyStart } from '../../data/payments/send-money-start';
 import { akamaiSensorInterceptor } from '../../device/akamai-sensor.interceptor';
+import { combineSlices } from './combine-slices';
 import { provideIonic } from './provide-ionic';
 import { getResetStateReducer } from './reset.meta-reducer';
 import { rootRoutes } from './root.routes';
@@ -49,7 +50,10 @@ export const appConfig: ApplicationConfig = {
     provideRouter(rootRoutes, withComponentInputBinding(), withDisabledInitialNavigation()),
     provideHttpClient(withInterceptors([httpRequestInterceptor, akamaiSensorInterceptor])),
     // A feature brings its slices with its routes: what stands here delays the first screen.
-    provideStore(coreReducers, { metaReducers: [getResetStateReducer] }),
+    provideStore(coreReducers, {
+      metaReducers: [getResetStateReducer],
+      reducerFactory: combineSlices,
+    }),
     provideEffects(coreEffects),
     {
       provide: GENERIC_DIALOG,

@@ -65,7 +65,7 @@ export class IdentityApiService {
   }
 
   setPassword(newPassword: string): Observable<unknown> {
-    return this.api.post('identity/self/password', { newPassword });
+    return this.api.post('identity/self/password', { newPassword }, { mayBeEmpty: true });
   }
 
   v2ActivateDevice({
@@ -76,11 +76,11 @@ export class IdentityApiService {
     deviceId: string;
   }): Observable<unknown> {
     return defer(() =>
-      this.api.post(`v2/device/${encodeURIComponent(deviceId)}/activate`, {
-        attestation,
-        origin: originOf(attestation),
-        type: 'FIDO2',
-      }),
+      this.api.post(
+        `v2/device/${encodeURIComponent(deviceId)}/activate`,
+        { attestation, origin: originOf(attestation), type: 'FIDO2' },
+        { mayBeEmpty: true },
+      ),
     );
   }
 
@@ -111,6 +111,8 @@ export class IdentityApiService {
     { password }: { password?: string } = {},
   ): Observable<unknown> {
     const body = challenge === 'password' && password ? { password } : {};
-    return this.api.post(withQuery('identity/migration/complete', { challenge }), body);
+    return this.api.post(withQuery('identity/migration/complete', { challenge }), body, {
+      mayBeEmpty: true,
+    });
   }
 }
