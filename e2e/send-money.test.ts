@@ -78,7 +78,7 @@ const ways: Record<string, Lost> = {
     isPaid: true,
   },
   'in a breakdown of the bank': {
-    prepare: (page) => paySaved(page, 'Priya'),
+    prepare: (page) => paySaved(page, 'Rent'),
     trouble: [{ ...payment, status: 503 }],
     told: unconfirmed,
     isPaid: false,

@@ -65,7 +65,8 @@ function listen(outcome$: Observable<PaymentOutcome<unknown>>): string[] {
   return outcomes;
 }
 
-const body = { paymentRequestId: 'id-1' };
+const body = { amount: 5, bsb: '082140', accountNumber: '12345678', paymentRequestId: 'id-1' };
+const bill = { amount: 5, billerCode: '10110', billerCrn: '998877', requestId: 'id-1' };
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -97,8 +98,8 @@ it.each<[string, Answer, Answer[], PaymentOutcome['status']]>([
 
 it('never calls a bill or a schedule refused that nobody answered: the bank has no id to ask for', () => {
   const sender = setUp(breakdown);
-  expect(listen(sender.createBpay('a', { requestId: 'id-1' }))).toEqual(['unknown']);
-  expect(listen(sender.createScheduledPayment('a', {}))).toEqual(['unknown']);
+  expect(listen(sender.createBpay('a', bill))).toEqual(['unknown']);
+  expect(listen(sender.createScheduledPayment('a', { amount: 5 }))).toEqual(['unknown']);
 });
 
 it('sends nothing while the phone is offline', () => {
@@ -119,20 +120,14 @@ it('does not call a payment unsent that may have arrived before the phone went o
   expect(sent).toEqual(['payment']);
 });
 
-it('sends the same request once, also when nobody listens any more, and again after a refusal', async () => {
+it('pays once while the payment is on its way, also when nobody listens any more', async () => {
   const sender = setUp('Settled');
   sender.createPayment('a', 1, body).subscribe().unsubscribe();
-  expect(listen(sender.createPayment('a', 1, body))).toEqual([]);
-  await vi.advanceTimersByTimeAsync(10);
-  expect(listen(sender.createPayment('a', 1, body))).toEqual([]);
-  expect(sent).toEqual(['payment']);
-
-  TestBed.resetTestingModule();
-  const refusing = setUp(refusal);
-  refusing.createPayment('a', 1, body).subscribe();
-  await vi.advanceTimersByTimeAsync(10);
-  refusing.createPayment('a', 1, body).subscribe();
-  expect(sent).toEqual(['payment', 'payment', 'payment']);
+  const again = listen(sender.createPayment('a', 1, { ...body, paymentRequestId: 'id-2' }));
+  const other = listen(sender.createPayment('a', 1, { ...body, amount: 6 }));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([again, other]).toEqual([['sent'], ['sent']]);
+  expect(sent).toEqual(['payment', 'payment']);
 });
 
 it('sends a payment again with the code, and ends it quietly without one', async () => {
@@ -141,7 +136,11 @@ it('sends a payment again with the code, and ends it quietly without one', async
   const pay = () =>
     listen(
       sender.createPayment('a', 1, body, (otp: StepUpOtp) =>
-        sender.validatePayment('a', 1, { otp, payment: body }),
+        sender.validatePayment('a', 1, {
+          otp,
+          payment: { ...body, accountId: 'a', bankId: 1 },
+          savePayeeAsContact: true,
+        }),
       ),
     );
   const cancelled = pay();

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import {
   catchError,
   defer,
-  EMPTY,
+  finalize,
   map,
   type Observable,
   of,
@@ -18,7 +18,7 @@ import {
 import { parseStepUpMessage } from '../../core/api/http-request.interceptor';
 import { DefaultErrorMessage } from '../../core/errors/default-texts';
 import type { ErrorText } from '../../core/errors/error-code-message';
-import { PaymentErrorCode } from '../../core/errors/error-codes';
+import { FeatureErrorCode, PaymentErrorCode } from '../../core/errors/error-codes';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { pollUntil } from '../../core/session/stream-operators';
 import { NetworkService } from '../../device/network.service';
@@ -26,11 +26,24 @@ import { AccountsActions } from '../accounts/accounts.actions';
 import { ContactsActions } from '../contacts/contacts.slice';
 import { InsightsActions } from '../insights/insights.actions';
 import { ScheduledPaymentsApiService } from '../scheduled-payments/scheduled-payments-api.service';
+import type { ScheduledPaymentRequest } from '../scheduled-payments/scheduled-transfer';
 import { StepUpCancelled, type StepUpOtp, StepUpService } from '../security-code/step-up.service';
 import { isPaymentPending } from './payment-helpers';
 import type { PaymentReply, ScheduledPaymentReply } from './payment-replies';
+import type {
+  BpayRequest,
+  PaymentRequest,
+  ValidatePaymentRequest,
+  ValidateScheduledPaymentRequest,
+} from './payment-requests';
 import { PaymentsApiService } from './payments-api.service';
 import { OtpStepUpAction } from './payments';
+import {
+  sameBill,
+  samePayment,
+  type SamePayment,
+  UnconfirmedPaymentsService,
+} from './unconfirmed-payments.service';
 
 /** What became of money that was sent. */
 export type PaymentOutcome<Reply = PaymentReply> =
@@ -55,17 +68,15 @@ export interface PaymentRefusal {
 /** Sends the request that was refused for lack of a security code once more, with the code. */
 export type SendAgain<Reply = PaymentReply> = (otp: StepUpOtp) => Observable<PaymentOutcome<Reply>>;
 
-interface SentPayment {
-  paymentRequestId: string;
-  /** Only payments to a BSB account have it. */
-  bsb?: string;
-}
-
 interface Sending<Reply> {
-  /** What must not be sent twice. Absent where the bank keeps no id. */
-  key?: string;
+  /** While the bank has it, the same again is no second payment. */
+  key: string;
+  /** Absent where the bank keeps no id. */
+  payment?: SamePayment;
+  id?: string;
+  request: (id: string) => Observable<Reply>;
   /** Answers what became of it. */
-  status$?: Observable<PaymentReply>;
+  status?: (id: string) => Observable<PaymentReply>;
   isToBsb?: boolean;
   /** For what the bank may want a code. */
   action?: OtpStepUpAction;
@@ -88,9 +99,8 @@ const searchTime = 20_000;
  *       sender.validatePayment(accountId, ownBankId, { otp, payment, savePayeeAsContact }),
  *     )
  *
- * What has left the phone goes on when nobody listens any more. A request whose id is on its way or done
- * is not sent again: the call then emits nothing. Keep the id while the outcome is "unknown", since with a
- * new one the customer would pay twice.
+ * What has left the phone goes on when nobody listens any more. Give each try a new id: the sender knows
+ * which payments are on their way or unconfirmed, asks the bank about those first, and pays nobody twice.
  */
 @Service()
 export class PaymentSenderService {
@@ -98,21 +108,25 @@ export class PaymentSenderService {
   private readonly scheduledPaymentsService = inject(ScheduledPaymentsApiService);
   private readonly stepUpService = inject(StepUpService);
   private readonly networkService = inject(NetworkService);
+  private readonly unconfirmed = inject(UnconfirmedPaymentsService);
   private readonly store = inject(Store);
-  private readonly taken = new Set<string>();
-  /** Nobody answered these: they may have arrived. */
-  private readonly unanswered = new Set<string>();
+  private readonly running = new Map<string, Observable<PaymentOutcome<unknown>>>();
 
   /** To a payee, or from one own account to another. */
   createPayment(
     accountId: string,
     bankId: number | string,
-    body: SentPayment & { name?: string },
+    body: PaymentRequest,
     sendAgain?: SendAgain,
   ): Observable<PaymentOutcome> {
-    return this.send(this.paymentsService.createPayment(accountId, bankId, body), {
-      key: `create ${body.paymentRequestId}`,
-      status$: this.status(accountId, bankId, body),
+    const payment = samePayment(accountId, body);
+    return this.send({
+      key: JSON.stringify(payment),
+      payment,
+      id: body.paymentRequestId,
+      request: (paymentRequestId) =>
+        this.paymentsService.createPayment(accountId, bankId, { ...body, paymentRequestId }),
+      status: (id) => this.paymentsService.getPayment(accountId, bankId, id),
       isToBsb: !!body.bsb,
       action: OtpStepUpAction.CreatePayment,
       sendAgain,
@@ -123,30 +137,44 @@ export class PaymentSenderService {
   validatePayment(
     accountId: string,
     bankId: number | string,
-    body: { otp: StepUpOtp; payment: SentPayment },
+    body: ValidatePaymentRequest,
   ): Observable<PaymentOutcome> {
-    const { otp, payment } = body;
-    return this.send(this.paymentsService.validatePayment(accountId, bankId, body), {
-      key: `validate ${otp.otpUuid}`,
-      status$: this.status(accountId, bankId, payment),
+    const { payment } = body;
+    const same = samePayment(accountId, payment);
+    return this.send({
+      key: JSON.stringify(same),
+      payment: same,
+      id: payment.paymentRequestId,
+      request: (paymentRequestId) =>
+        this.paymentsService.validatePayment(accountId, bankId, {
+          ...body,
+          payment: { ...payment, paymentRequestId },
+        }),
+      status: (id) => this.paymentsService.getPayment(accountId, bankId, id),
       isToBsb: !!payment.bsb,
       savesPayee: true,
     });
   }
 
-  createBpay(accountId: string, body: { requestId: string }): Observable<PaymentOutcome> {
-    return this.send(this.paymentsService.createBpay(accountId, body), {
-      key: `bpay ${body.requestId}`,
+  createBpay(accountId: string, body: BpayRequest): Observable<PaymentOutcome> {
+    const payment = sameBill(accountId, body);
+    return this.send({
+      key: JSON.stringify(payment),
+      payment,
+      id: body.requestId,
+      request: (requestId) => this.paymentsService.createBpay(accountId, { ...body, requestId }),
     });
   }
 
   /** To a BSB account or an own account. The bank keeps no id: a second call makes a second schedule. */
   createScheduledPayment(
     accountId: string,
-    request: object,
+    request: ScheduledPaymentRequest,
     sendAgain?: SendAgain<ScheduledPaymentReply>,
   ): Observable<PaymentOutcome<ScheduledPaymentReply>> {
-    return this.send(this.scheduledPaymentsService.createScheduledPayment(accountId, request), {
+    return this.send({
+      key: JSON.stringify([accountId, request]),
+      request: () => this.scheduledPaymentsService.createScheduledPayment(accountId, request),
       action: OtpStepUpAction.CreateScheduledPayment,
       sendAgain,
     });
@@ -154,19 +182,23 @@ export class PaymentSenderService {
 
   validateScheduledPayment(
     accountId: string,
-    body: { otp: StepUpOtp },
+    body: ValidateScheduledPaymentRequest,
   ): Observable<PaymentOutcome<ScheduledPaymentReply>> {
-    return this.send(this.scheduledPaymentsService.validateScheduledPayment(accountId, body), {
-      key: `validate ${body.otp.otpUuid}`,
+    return this.send({
+      key: JSON.stringify([accountId, body.scheduledTransfer]),
+      request: () => this.scheduledPaymentsService.validateScheduledPayment(accountId, body),
       savesPayee: true,
     });
   }
 
   createScheduledBpay(
     accountId: string,
-    request: object,
+    request: ScheduledPaymentRequest,
   ): Observable<PaymentOutcome<ScheduledPaymentReply>> {
-    return this.send(this.scheduledPaymentsService.createScheduledBpay(accountId, request));
+    return this.send({
+      key: JSON.stringify([accountId, request]),
+      request: () => this.scheduledPaymentsService.createScheduledBpay(accountId, request),
+    });
   }
 
   /** Balances, and what else shows that money has moved or will. */
@@ -177,26 +209,26 @@ export class PaymentSenderService {
   }
 
   private send<Reply extends PaymentReply | ScheduledPaymentReply>(
-    request$: Observable<Reply>,
-    sending: Sending<Reply> = {},
+    sending: Sending<Reply>,
   ): Observable<PaymentOutcome<Reply>> {
-    const { key, sendAgain } = sending;
+    const { id = '', key, payment, sendAgain } = sending;
     return defer(() => {
+      const running = this.running.get(key);
+      if (running) {
+        return running as Observable<PaymentOutcome<Reply>>;
+      }
+      const earlierId = payment && this.unconfirmed.idOf(payment);
       if (!this.networkService.online()) {
         return of<PaymentOutcome<Reply>>(
-          key && this.unanswered.has(key)
-            ? { status: 'unknown' }
-            : { status: 'refused', error: offline },
+          earlierId ? { status: 'unknown' } : { status: 'refused', error: offline },
         );
       }
-      if (key && this.taken.has(key)) {
-        return EMPTY;
-      }
-      if (key) {
-        this.taken.add(key);
-      }
-      const settled$ = this.settle(request$, sending);
+      const sentAt = Date.now();
       const outcome$ = new ReplaySubject<PaymentOutcome<Reply>>(1);
+      this.running.set(key, outcome$);
+      const settled$ = (
+        earlierId ? this.sendOnceMore(earlierId, sending) : this.settle(id, sending)
+      ).pipe(finalize(() => this.running.delete(key)));
       (sendAgain ? this.stepUpService.withCode(settled$, sendAgain) : settled$)
         .pipe(
           catchError((failed: unknown) =>
@@ -204,12 +236,11 @@ export class PaymentSenderService {
               failed instanceof StepUpCancelled ? { status: 'cancelled' } : refused(failed),
             ),
           ),
-          tap(({ status }) => {
-            if (key && status !== 'sent' && status !== 'onItsWay') {
-              this.taken.delete(key);
-            }
-            if (key && status === 'unknown') {
-              this.unanswered.add(key);
+          tap((outcome) => {
+            if (payment && outcome.status === 'unknown') {
+              this.unconfirmed.keep(payment, id, sentAt);
+            } else if (payment && isAnswer(outcome)) {
+              this.unconfirmed.settle(payment);
             }
           }),
         )
@@ -218,12 +249,28 @@ export class PaymentSenderService {
     });
   }
 
+  /** A payment that nobody answered, and that the customer wants again: it may have been made since. */
+  private sendOnceMore<Reply extends PaymentReply | ScheduledPaymentReply>(
+    id: string,
+    sending: Sending<Reply>,
+  ): Observable<PaymentOutcome<Reply>> {
+    const status$ = sending.status?.(id);
+    return status$
+      ? this.ask(status$).pipe(
+          switchMap((known) =>
+            known ? of(known as PaymentOutcome<Reply>) : this.settle(id, sending),
+          ),
+        )
+      : this.settle(id, sending);
+  }
+
   /** Fails only when the bank wants a code first. */
   private settle<Reply extends PaymentReply | ScheduledPaymentReply>(
-    request$: Observable<Reply>,
-    { action, isToBsb, savesPayee, sendAgain, status$ }: Sending<Reply>,
+    id: string,
+    { action, isToBsb, request, savesPayee, sendAgain, status }: Sending<Reply>,
   ): Observable<PaymentOutcome<Reply>> {
-    return request$.pipe(
+    const status$ = status?.(id);
+    return request(id).pipe(
       tap(({ contacts }) => {
         if (contacts) {
           this.store.dispatch(ContactsActions.setContacts({ contacts }));
@@ -255,10 +302,6 @@ export class PaymentSenderService {
     );
   }
 
-  private status(accountId: string, bankId: number | string, { paymentRequestId }: SentPayment) {
-    return this.paymentsService.getPayment(accountId, bankId, paymentRequestId);
-  }
-
   /** The bank has the payment: only a clear no of its own is a refusal now. */
   private follow(status$: Observable<PaymentReply>): Observable<PaymentOutcome> {
     return status$.pipe(
@@ -272,13 +315,20 @@ export class PaymentSenderService {
 
   /** Nobody answered: the payment may have arrived, be under way or be lost. */
   private search(status$: Observable<PaymentReply>): Observable<PaymentOutcome> {
+    return this.ask(
+      status$.pipe(retry({ count: searches, delay: pause }), timeout({ first: searchTime })),
+    ).pipe(map((found) => found ?? { status: 'unknown' }));
+  }
+
+  /** Null when the bank has no such payment. */
+  private ask(status$: Observable<PaymentReply>): Observable<PaymentOutcome | null> {
     return status$.pipe(
-      retry({ count: searches, delay: pause }),
-      timeout({ first: searchTime }),
       switchMap((reply) =>
         isSettled(reply) ? of<PaymentOutcome>({ status: 'sent', reply }) : this.follow(status$),
       ),
-      catchError(() => of<PaymentOutcome>({ status: 'unknown' })),
+      catchError((failed: unknown) =>
+        of<PaymentOutcome | null>(hasNoAnswer(failed) ? { status: 'unknown' } : null),
+      ),
     );
   }
 }
@@ -290,6 +340,12 @@ const offline: PaymentRefusal = {
 };
 
 const isSettled = ({ status }: PaymentReply) => status === 'Settled';
+
+/** A yes or a no to the payment itself, and not to the code that was typed for it. */
+const isAnswer = (outcome: PaymentOutcome<unknown>) =>
+  outcome.status === 'refused'
+    ? outcome.error.code !== FeatureErrorCode.InvalidOtp
+    : outcome.status !== 'cancelled';
 
 /** A fault while the bank was asked says nothing about the payment. */
 const isClearNo = (failed: unknown) =>

@@ -11,6 +11,14 @@ import type {
   PayIdLookupReply,
   PaymentReply,
 } from './payment-replies';
+import type {
+  AccountValidationRequest,
+  BpayRequest,
+  BsbLookupRequest,
+  PayIdLookupRequest,
+  PaymentRequest,
+  ValidatePaymentRequest,
+} from './payment-requests';
 
 /** Milliseconds until a question for a payment's status is given up. */
 const statusTimeLimit = 15_000;
@@ -20,15 +28,15 @@ export class PaymentsApiService {
   private readonly api = inject(ApiClient);
 
   /** Compares the name that the customer typed with the account's. */
-  validateBsbAccount(body: object): Observable<AccountValidationReply> {
+  validateBsbAccount(body: AccountValidationRequest): Observable<AccountValidationReply> {
     return this.api.post('accounts/validation', body);
   }
 
-  lookupBSB(body: object): Observable<BsbLookupReply> {
+  lookupBSB(body: BsbLookupRequest): Observable<BsbLookupReply> {
     return this.api.post('transactions/resolve-bsb', body);
   }
 
-  lookupPayId(body: object): Observable<PayIdLookupReply> {
+  lookupPayId(body: PayIdLookupRequest): Observable<PayIdLookupReply> {
     return this.api.post('transactions/resolve-alias', body);
   }
 
@@ -39,7 +47,7 @@ export class PaymentsApiService {
   createPayment(
     accountId: string,
     bankId: number | string,
-    body: { name?: string },
+    body: PaymentRequest,
   ): Observable<PaymentReply> {
     const name = body.name && removeEverythingExceptAscii(body.name);
     return this.api.post(
@@ -52,7 +60,7 @@ export class PaymentsApiService {
   validatePayment(
     accountId: string,
     bankId: number | string,
-    body: object,
+    body: ValidatePaymentRequest,
   ): Observable<PaymentReply> {
     return this.api.post(`${paymentPath(accountId, bankId)}/validate`, body);
   }
@@ -67,7 +75,7 @@ export class PaymentsApiService {
     return this.api.get(`${paymentPath(accountId, bankId)}/${paymentRequestId}`, {}, { context });
   }
 
-  createBpay(accountId: string, body: object): Observable<PaymentReply> {
+  createBpay(accountId: string, body: BpayRequest): Observable<PaymentReply> {
     return this.api.post(`accounts/${accountId}/bpay/immediate`, body);
   }
 }

@@ -2,6 +2,8 @@ import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import type { ScheduledPaymentReply } from '../payments/payment-replies';
+import type { ValidateScheduledPaymentRequest } from '../payments/payment-requests';
+import type { ScheduledPaymentRequest } from './scheduled-transfer';
 
 /** Payments that are to leave later, once or again and again. */
 @Service()
@@ -9,16 +11,25 @@ export class ScheduledPaymentsApiService {
   private readonly api = inject(ApiClient);
 
   /** To a BSB account, or to one of the customer's own accounts. */
-  createScheduledPayment(accountId: string, request: object): Observable<ScheduledPaymentReply> {
+  createScheduledPayment(
+    accountId: string,
+    request: ScheduledPaymentRequest,
+  ): Observable<ScheduledPaymentReply> {
     return this.api.post(`accounts/${accountId}/scheduled/transfer`, request);
   }
 
   /** Sends it again with the customer's security code. */
-  validateScheduledPayment(accountId: string, body: object): Observable<ScheduledPaymentReply> {
+  validateScheduledPayment(
+    accountId: string,
+    body: ValidateScheduledPaymentRequest,
+  ): Observable<ScheduledPaymentReply> {
     return this.api.post(`accounts/${accountId}/scheduled/transfer/validate`, body);
   }
 
-  createScheduledBpay(accountId: string, request: object): Observable<ScheduledPaymentReply> {
+  createScheduledBpay(
+    accountId: string,
+    request: ScheduledPaymentRequest,
+  ): Observable<ScheduledPaymentReply> {
     return this.api.post(`accounts/${accountId}/scheduled/bpay`, request);
   }
 

@@ -5,7 +5,7 @@ import type { PaymentReply } from '../payments/payment-replies';
 import type { TransferRequest, TransferResult } from './transfer';
 import { TransfersActions } from './transfers.actions';
 
-/** The error of a transfer that may have gone out: the next try must carry the same request id. */
+/** The error of a transfer that may have gone out. */
 export const UnconfirmedTransferMessage =
   'We couldn’t confirm this transfer. Check your accounts before you try again.';
 
@@ -27,8 +27,6 @@ const creation = operation({ loading: 'transferCreating', error: 'transferCreate
 const initialState = {
   ...details,
   ...creation.idle,
-  /** The last single transfer, while nobody knows what became of it. */
-  unconfirmedTransfer: null as TransferRequest | null,
   /** The answer to the last single transfer. */
   transferReceipt: null as PaymentReply | null,
   /** Several transfers have been sent, and what became of each. */
@@ -77,21 +75,18 @@ export const transfersSlice = createFeature({
       repeatTransfer: payload,
     })),
 
-    on(TransfersActions.createTransfer, (state, { payload }): TransfersState => ({
+    on(TransfersActions.createTransfer, (state): TransfersState => ({
       ...state,
       ...creation.running,
-      unconfirmedTransfer: payload,
     })),
     on(TransfersActions.createTransferSuccess, (state, { payload }): TransfersState => ({
       ...state,
       ...creation.idle,
       transferReceipt: payload,
-      unconfirmedTransfer: null,
     })),
     on(TransfersActions.createTransferError, (state, { payload }): TransfersState => ({
       ...state,
       ...creation.failed(payload),
-      ...(payload !== UnconfirmedTransferMessage && { unconfirmedTransfer: null }),
     })),
     on(TransfersActions.createTransferReset, (state): TransfersState => ({
       ...state,

@@ -4,60 +4,22 @@ import { ownBankId } from '../../../data/accounts/accounts';
 import type { BillerPayee, Contact, DomesticPayee } from '../../../data/contacts/contact';
 import { cleanDirectEntryText } from '../../../data/payments/payment-helpers';
 import { ContactType, SettlementSystem } from '../../../data/payments/payments';
+import type {
+  AuditRecord,
+  BpayRequest,
+  PaymentRequest,
+  ValidatePaymentRequest,
+  ValidateScheduledPaymentRequest,
+} from '../../../data/payments/payment-requests';
+import type { ScheduledPaymentRequest } from '../../../data/scheduled-payments/scheduled-transfer';
 import type { StepUpOtp } from '../../../data/security-code/step-up.service';
 import type { SendMoneyDetails } from './send-money-state';
 
-/** Who moves the money, from which device. */
-export interface AuditRecord {
-  additionalUserId: string;
-  authentication: string;
-  customerId: string | null;
-  deviceId: string | null;
-  userId: string | null;
-}
-
 /** What an operation of the store takes. */
-export interface PaymentEnvelope<Request = object> {
+export interface PaymentEnvelope<Request = unknown> {
   fromInternalAccount: Account;
   paymentRequestId: string;
   request: Request;
-}
-
-interface ImmediatePayment extends AuditRecord {
-  amount: number;
-  currency: string;
-  paymentRequestId: string;
-  description?: string;
-  /** Real-time payments carry their reference under this name. */
-  endToEndId?: string;
-  reference?: string;
-  bsb?: string;
-  accountNumber?: string;
-  name?: string;
-  resolved?: object;
-}
-
-export interface ValidatedPayment {
-  otp: StepUpOtp;
-  payment: ImmediatePayment & { accountId: string; bankId: number };
-  savePayeeAsContact: boolean;
-  payeeAccountName?: string;
-}
-
-export interface OwnTransfer extends AuditRecord {
-  amount: number;
-  currency: string;
-  description: string;
-  fromAccountId: string;
-  paymentRequestId: string;
-  reference: string;
-  toAccountId: string;
-}
-
-interface RepeatFields {
-  endDate?: string;
-  frequency?: ScheduledFrequency;
-  numberOfTransfers?: number;
 }
 
 const currency = 'AUD';
@@ -116,7 +78,7 @@ export function buildCreateImmediateExternalPayment(
   details: SendMoneyDetails,
   audit: AuditRecord,
   paymentRequestId: string,
-): PaymentEnvelope<ImmediatePayment> {
+): PaymentEnvelope<PaymentRequest> {
   const common = {
     ...audit,
     amount: required.amount(details),
@@ -147,7 +109,7 @@ export function buildValidateImmediateExternalPayment(
   details: SendMoneyDetails,
   audit: AuditRecord,
   paymentRequestId: string,
-): PaymentEnvelope<ValidatedPayment> {
+): PaymentEnvelope<ValidatePaymentRequest> {
   const amount = required.amount(details);
   const fromInternalAccount = required.fromInternalAccount(details);
   const otp = required.otp(details);
@@ -179,7 +141,10 @@ export function buildValidateImmediateExternalPayment(
   };
 }
 
-export function buildCreateImmediateBpay(details: SendMoneyDetails, paymentRequestId: string) {
+export function buildCreateImmediateBpay(
+  details: SendMoneyDetails,
+  paymentRequestId: string,
+): PaymentEnvelope<BpayRequest> {
   const { bpayBillerCode, bpayCrn } = required.biller(details);
   return {
     fromInternalAccount: required.fromInternalAccount(details),
@@ -194,7 +159,10 @@ export function buildCreateImmediateBpay(details: SendMoneyDetails, paymentReque
   };
 }
 
-export function buildCreateScheduledBpay(details: SendMoneyDetails, paymentRequestId: string) {
+export function buildCreateScheduledBpay(
+  details: SendMoneyDetails,
+  paymentRequestId: string,
+): PaymentEnvelope<ScheduledPaymentRequest> {
   const { bpayBillerCode, bpayCrn } = required.biller(details);
   return {
     fromInternalAccount: required.fromInternalAccount(details),
@@ -213,7 +181,7 @@ export function buildCreateScheduledBpay(details: SendMoneyDetails, paymentReque
 export function buildCreateScheduledExternalPayment(
   details: SendMoneyDetails,
   paymentRequestId: string,
-) {
+): PaymentEnvelope<ScheduledPaymentRequest> {
   const { accountBsb, accountName, accountNumber } = required.bsbAccount(details);
   return {
     fromInternalAccount: required.fromInternalAccount(details),
@@ -233,7 +201,7 @@ export function buildCreateScheduledExternalPayment(
 export function buildValidateScheduledExternalPayment(
   details: SendMoneyDetails,
   paymentRequestId: string,
-) {
+): PaymentEnvelope<ValidateScheduledPaymentRequest> {
   const { request, ...envelope } = buildCreateScheduledExternalPayment(details, paymentRequestId);
   return {
     ...envelope,
@@ -250,7 +218,7 @@ export function buildCreateImmediateInternalTransfer(
   details: SendMoneyDetails,
   audit: AuditRecord,
   paymentRequestId: string,
-): PaymentEnvelope<OwnTransfer> {
+): PaymentEnvelope<PaymentRequest> {
   const fromInternalAccount = required.fromInternalAccount(details);
   return {
     fromInternalAccount,
@@ -271,7 +239,7 @@ export function buildCreateImmediateInternalTransfer(
 export function buildCreateScheduledInternalTransfer(
   details: SendMoneyDetails,
   paymentRequestId: string,
-) {
+): PaymentEnvelope<ScheduledPaymentRequest> {
   return {
     fromInternalAccount: required.fromInternalAccount(details),
     paymentRequestId,
@@ -327,7 +295,7 @@ function repeatFields({
   scheduledEndDate,
   scheduledFrequency,
   scheduledNumberOfTransfers,
-}: SendMoneyDetails): RepeatFields {
+}: SendMoneyDetails): Partial<ScheduledPaymentRequest> {
   return given({
     endDate: scheduledNumberOfTransfers ? null : scheduledEndDate,
     frequency: scheduledFrequency === ScheduledFrequency.Never ? null : scheduledFrequency,

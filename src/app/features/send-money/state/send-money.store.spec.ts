@@ -91,7 +91,7 @@ it('takes the success of a payment that was left for no other', () => {
       internalOrExternal: InternalOrExternal.EXTERNAL,
       sendMoneyRequestId: paymentRequestId,
     });
-    const request = { paymentRequestId };
+    const request = { amount: 5, paymentRequestId };
     store.createImmediateExternalPayment({ fromInternalAccount: spend, paymentRequestId, request });
   }
   outcomes[0].next({ status: 'sent', reply: {} });

@@ -13,11 +13,18 @@ import {
   type SendAgain,
 } from '../../../data/payments/payment-sender.service';
 import type { PaymentReply, ScheduledPaymentReply } from '../../../data/payments/payment-replies';
+import type {
+  BpayRequest,
+  PaymentRequest,
+  ValidatePaymentRequest,
+  ValidateScheduledPaymentRequest,
+} from '../../../data/payments/payment-requests';
+import type { ScheduledPaymentRequest } from '../../../data/scheduled-payments/scheduled-transfer';
 import { TransfersService } from '../../../data/transfers/transfers.service';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
-import type { OwnTransfer, PaymentEnvelope, ValidatedPayment } from './payment-requests';
+import type { PaymentEnvelope } from './payment-requests';
 import {
   failed,
   idle,
@@ -116,51 +123,51 @@ export function withPaymentOperations() {
       }
 
       return {
-        createImmediateExternalPayment: operation<
-          PaymentEnvelope<{ paymentRequestId: string }> & MayNeedCode
-        >({
+        createImmediateExternalPayment: operation<PaymentEnvelope<PaymentRequest> & MayNeedCode>({
           name: 'createImmediateExternalPayment',
           label: SendMoneyAnalyticsLabel.completedPayment,
           send: ({ fromInternalAccount, request, sendAgain }) =>
             sender.createPayment(fromInternalAccount.id, ownBankId, request, sendAgain),
         }),
-        validateImmediateExternalPayment: operation<PaymentEnvelope<ValidatedPayment>>({
+        validateImmediateExternalPayment: operation<PaymentEnvelope<ValidatePaymentRequest>>({
           name: 'validateImmediateExternalPayment',
           label: SendMoneyAnalyticsLabel.completedPaymentNewContact,
           send: ({ fromInternalAccount, request }) =>
             sender.validatePayment(fromInternalAccount.id, ownBankId, request),
           settled: isSaved,
         }),
-        createImmediateBpay: operation<PaymentEnvelope<{ requestId: string }>>({
+        createImmediateBpay: operation<PaymentEnvelope<BpayRequest>>({
           name: 'createImmediateBpay',
           label: SendMoneyAnalyticsLabel.completedBpay,
           send: ({ fromInternalAccount, request }) =>
             sender.createBpay(fromInternalAccount.id, request),
           settled: saveBiller,
         }),
-        createScheduledBpay: operation({
+        createScheduledBpay: operation<PaymentEnvelope<ScheduledPaymentRequest>>({
           name: 'createScheduledBpay',
           label: SendMoneyAnalyticsLabel.completedBpayScheduled,
           send: ({ fromInternalAccount, request }) =>
             sender.createScheduledBpay(fromInternalAccount.id, request),
           settled: saveBiller,
         }),
-        createScheduledExternalPayment: operation<PaymentEnvelope & MayNeedCode>({
+        createScheduledExternalPayment: operation<
+          PaymentEnvelope<ScheduledPaymentRequest> & MayNeedCode
+        >({
           name: 'createScheduledExternalPayment',
           label: SendMoneyAnalyticsLabel.completedPaymentScheduled,
           send: ({ fromInternalAccount, request, sendAgain }) =>
             sender.createScheduledPayment(fromInternalAccount.id, request, sendAgain),
         }),
-        validateScheduledExternalPayment: operation<PaymentEnvelope<Pick<ValidatedPayment, 'otp'>>>(
-          {
-            name: 'validateScheduledExternalPayment',
-            label: SendMoneyAnalyticsLabel.completedPaymentNewContactScheduled,
-            send: ({ fromInternalAccount, request }) =>
-              sender.validateScheduledPayment(fromInternalAccount.id, request),
-            settled: isSaved,
-          },
-        ),
-        createImmediateInternalTransfer: operation<PaymentEnvelope<OwnTransfer>>({
+        validateScheduledExternalPayment: operation<
+          PaymentEnvelope<ValidateScheduledPaymentRequest>
+        >({
+          name: 'validateScheduledExternalPayment',
+          label: SendMoneyAnalyticsLabel.completedPaymentNewContactScheduled,
+          send: ({ fromInternalAccount, request }) =>
+            sender.validateScheduledPayment(fromInternalAccount.id, request),
+          settled: isSaved,
+        }),
+        createImmediateInternalTransfer: operation<PaymentEnvelope<PaymentRequest>>({
           name: 'createImmediateInternalTransfer',
           label: SendMoneyAnalyticsLabel.completedTransfer,
           send: ({ fromInternalAccount, request }) =>
@@ -168,7 +175,7 @@ export function withPaymentOperations() {
           settled: (_, { request: { amount, toAccountId } }) =>
             transfersService.pushInternalSuggestedAmount(toAccountId, amount),
         }),
-        createScheduledInternalTransfer: operation<PaymentEnvelope<{ amount: number }>>({
+        createScheduledInternalTransfer: operation<PaymentEnvelope<ScheduledPaymentRequest>>({
           name: 'createScheduledInternalTransfer',
           label: SendMoneyAnalyticsLabel.completedTransferScheduled,
           send: ({ fromInternalAccount, request }) =>

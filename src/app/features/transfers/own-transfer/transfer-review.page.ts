@@ -211,22 +211,14 @@ export class TransferReviewPage {
   }
 
   private buildRequest(): TransferRequest {
-    const { amount, description, unconfirmedTransfer } = this.transfer();
-    const transfer = {
+    const { amount, description } = this.transfer();
+    return {
       amount: amount!,
       fromAccountId: this.from()!.id,
       toAccountId: this.to()!.id,
-    };
-    // The same transfer again must not go out twice.
-    const isSecondTry =
-      unconfirmedTransfer?.amount === transfer.amount &&
-      unconfirmedTransfer.fromAccountId === transfer.fromAccountId &&
-      unconfirmedTransfer.toAccountId === transfer.toAccountId;
-    return {
-      ...transfer,
       currency: DefaultCurrency,
       description: description || transferFlowTexts.defaultDescription,
-      paymentRequestId: isSecondTry ? unconfirmedTransfer.paymentRequestId : crypto.randomUUID(),
+      paymentRequestId: crypto.randomUUID(),
       reference: Math.random().toFixed(5).slice(-5),
       resolved: { servicer: 'VORNESK1XXX', services: [] },
     };

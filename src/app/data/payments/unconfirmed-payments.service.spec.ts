@@ -1,0 +1,140 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore, Store } from '@ngrx/store';
+import { defer, of, throwError } from 'rxjs';
+import { NetworkService } from '../../device/network.service';
+import { AccountsActions } from '../accounts/accounts.actions';
+import type { Transaction } from '../transactions/transaction';
+import type { BpayRequest, PaymentRequest, ValidatePaymentRequest } from './payment-requests';
+import { PaymentSenderService } from './payment-sender.service';
+import { PaymentsApiService } from './payments-api.service';
+
+const failure = (status: number, code?: string) =>
+  throwError(() => new HttpErrorResponse({ status, error: code && { stackError: { code } } }));
+
+/** What gets lost on the way to the bank and back. */
+let lost: 'nothing' | 'requests' | 'replies' | 'replies, and all questions';
+/** By id, as the bank knows a payment again. */
+let booked: Map<string, number>;
+
+const book = (id: string, amount: number) =>
+  defer(() => {
+    if (lost !== 'requests') {
+      booked.set(id, amount);
+    }
+    return lost === 'nothing' ? of({ status: 'Settled' }) : failure(0);
+  });
+
+const bank = {
+  createPayment: (_: string, __: number, { amount, paymentRequestId }: PaymentRequest) =>
+    book(paymentRequestId, amount),
+  createBpay: (_: string, { amount, requestId }: BpayRequest) => book(requestId, amount),
+  validatePayment: () => failure(286, 'FEA-424'),
+  getPayment: (_: string, __: number, id: string) =>
+    defer(() => {
+      if (lost === 'replies, and all questions') {
+        return failure(0);
+      }
+      return booked.has(id) ? of({ status: 'Settled' }) : failure(404, 'HTTP-404');
+    }),
+};
+
+let sender: PaymentSenderService;
+
+async function outcomeOf(outcome$: ReturnType<PaymentSenderService['createPayment']>) {
+  let outcome = '';
+  outcome$.subscribe(({ status }) => (outcome = status));
+  await vi.advanceTimersByTimeAsync(60_000);
+  return outcome;
+}
+
+const paymentOf = (amount: number): PaymentRequest => ({
+  accountNumber: '12345678',
+  amount,
+  bsb: '082140',
+  paymentRequestId: crypto.randomUUID(),
+});
+const pay = (amount = 5) => outcomeOf(sender.createPayment('a', 1, paymentOf(amount)));
+const payBill = () =>
+  outcomeOf(
+    sender.createBpay('a', {
+      amount: 5,
+      billerCode: '10110',
+      billerCrn: '998877',
+      requestId: crypto.randomUUID(),
+    }),
+  );
+const typeWrongCode = () =>
+  outcomeOf(
+    sender.validatePayment('a', 1, {
+      otp: { action: '', otp: '1', otpUuid: '' },
+      payment: { ...paymentOf(5), accountId: 'a', bankId: 1 },
+    } as ValidatePaymentRequest),
+  );
+
+function showTransaction(fields: Partial<Transaction>): void {
+  const completed = new Date().toISOString();
+  const items = [{ accountId: 'a', completed, value: { amount: '-5.00' }, ...fields }];
+  TestBed.inject(Store).dispatch(
+    AccountsActions.getTransactionsSuccess({
+      payload: {
+        pendingRefundTransactions: [],
+        transactions: [{ dateCompleted: completed, items: items as Transaction[] }],
+      },
+    }),
+  );
+}
+
+const timesPaid = () => [...booked.values()].filter((amount) => amount === 5).length;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  booked = new Map();
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore(),
+      provideEffects(),
+      { provide: NetworkService, useValue: { online: () => true } },
+      { provide: PaymentsApiService, useValue: bank },
+    ],
+  });
+  sender = TestBed.inject(PaymentSenderService);
+});
+afterEach(() => vi.useRealTimers());
+
+it.each([
+  ['requests', 'a wrong code', typeWrongCode],
+  ['replies, and all questions', 'another payment', () => pay(6)],
+] as const)('pays once what nobody answered: lost %s, then %s', async (what, _, somethingElse) => {
+  lost = what;
+  expect(await pay()).toBe('unknown');
+  expect(await pay()).toBe('unknown');
+  lost = 'nothing';
+  await somethingElse();
+  expect(await pay()).toBe('sent');
+  expect(timesPaid()).toBe(1);
+  // Somebody has said yes: this one is wanted.
+  await pay();
+  expect(timesPaid()).toBe(2);
+});
+
+it.each([
+  ['a payment', pay, { to: { number: '12345678' } }],
+  ['a bill', payBill, { bpayBiller: { code: '10110', crn: '998877', name: 'Water' } }],
+])('pays %s again that the customer has seen among the transactions', async (_, send, row) => {
+  lost = 'replies, and all questions';
+  await send();
+  lost = 'nothing';
+  showTransaction({ ...row, completed: '2020-01-01T10:00:00Z' });
+  showTransaction({ ...row, accountId: 'b' });
+  await send();
+  expect(timesPaid()).toBe(1);
+
+  lost = 'replies, and all questions';
+  await send();
+  lost = 'nothing';
+  showTransaction(row);
+  await send();
+  expect(timesPaid()).toBe(3);
+});

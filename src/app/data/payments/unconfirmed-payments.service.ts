@@ -1,0 +1,94 @@
+import { inject, Service } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { AccountsActions } from '../accounts/accounts.actions';
+import type { Transaction } from '../transactions/transaction';
+import { TransactionType } from '../transactions/transactions';
+import type { BpayRequest, PaymentRequest } from './payment-requests';
+
+/** What makes two payments the same to whoever pays: neither the texts nor the way that the money takes. */
+export interface SamePayment {
+  accountId: string;
+  amount: number;
+  bsb?: string;
+  payee?: string;
+  isOwnTransfer?: boolean;
+}
+
+interface Unconfirmed {
+  id: string;
+  payment: SamePayment;
+  /** Milliseconds, on the phone's clock. */
+  sentAt: number;
+}
+
+/**
+ * Payments that nobody answered. Each keeps its id, whatever else is paid meanwhile and whoever logs out: the
+ * same payment again must not go out under another. Once its account's transactions show it, it is done.
+ */
+@Service()
+export class UnconfirmedPaymentsService {
+  private readonly held = new Map<string, Unconfirmed>();
+
+  constructor() {
+    inject(Actions)
+      .pipe(ofType(AccountsActions.getTransactionsSuccess))
+      .subscribe(({ payload }) => {
+        const shown = payload.transactions.flatMap(({ items }) => items);
+        for (const [key, unconfirmed] of this.held) {
+          if (shown.some((transaction) => isShownBy(transaction, unconfirmed))) {
+            this.held.delete(key);
+          }
+        }
+      });
+  }
+
+  /** The id that the payment must keep, if there is one. */
+  idOf(payment: SamePayment): string | undefined {
+    return this.held.get(JSON.stringify(payment))?.id;
+  }
+
+  keep(payment: SamePayment, id: string, sentAt: number): void {
+    const key = JSON.stringify(payment);
+    if (!this.held.has(key)) {
+      this.held.set(key, { id, payment, sentAt });
+    }
+  }
+
+  settle(payment: SamePayment): void {
+    this.held.delete(JSON.stringify(payment));
+  }
+}
+
+export function samePayment(
+  accountId: string,
+  { accountNumber, amount, bsb, resolved, toAccountId }: PaymentRequest,
+): SamePayment {
+  const payId = resolved && 'value' in resolved ? resolved.value : undefined;
+  return {
+    accountId,
+    amount,
+    bsb,
+    payee: accountNumber ?? toAccountId ?? payId,
+    isOwnTransfer: !!toAccountId,
+  };
+}
+
+export const sameBill = (
+  accountId: string,
+  { amount, billerCode, billerCrn }: BpayRequest,
+): SamePayment => ({ accountId, amount, payee: `${billerCode} ${billerCrn}` });
+
+function isShownBy(
+  { accountId, bpayBiller, completed, to, type, value }: Transaction,
+  { payment, sentAt }: Unconfirmed,
+): boolean {
+  const isPayee = payment.isOwnTransfer
+    ? type === TransactionType.OutgoingTransfer
+    : [to?.number, to?.payId, `${bpayBiller?.code} ${bpayBiller?.crn}`].includes(payment.payee);
+  return (
+    isPayee &&
+    accountId === payment.accountId &&
+    Number(value?.amount) === -payment.amount &&
+    Date.parse(completed ?? '') >= sentAt
+  );
+}
