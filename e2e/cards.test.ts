@@ -49,6 +49,41 @@ test('a customer looks at the number of a card, locks it and unlocks it, and the
   await waitForLock(page, true);
 });
 
+test('a card that was first called damaged, then stolen, is reported as stolen', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await openTab(page, 'Cards');
+  const tap = (name: string) => button(page, name).filter({ visible: true }).last().click();
+  const reportAs = async (reason: string) => {
+    await page.getByText('Replace card').filter({ visible: true }).click();
+    await page.getByText(reason).click();
+    await tap('Next');
+  };
+  const toAddress = async () => {
+    await button(page, 'No, update my address').waitFor();
+    await page.waitForTimeout(500); // a tap that follows at once counts as a second one on "Next"
+    await button(page, 'No, update my address').click();
+    await heading(page, 'Update mailing address').waitFor();
+  };
+  await reportAs("It's damaged");
+  await toAddress();
+  await tap('Go Back');
+  await heading(page, 'Update mailing address').waitFor({ state: 'detached' });
+  await tap('Go Back');
+
+  await reportAs('It was stolen');
+  await page.getByText('No', { exact: true }).click();
+  await tap('Next');
+  await toAddress();
+  await page.getByText('Find your mailing address').click();
+  await page.getByLabel('Search for address').fill('salamanca');
+  await page.getByText('Salamanca').first().click();
+  await tap('Save');
+  const order = page.waitForRequest('**/request-replacement');
+  await tap('Cancel and order card');
+  assert.equal((await order).postDataJSON().reason, 'STOLEN');
+});
+
 test('a stolen card is replaced once, its successor activated, and the new PIN logs in', async () => {
   const page = await app.open();
   await logIn(page);

@@ -47,6 +47,21 @@ test('what a merchant got in an earlier month adds up from its payments', async 
   await assertAccessible(page);
 });
 
+test('the second payment that is looked at is not the first', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await button(page, 'See all: In & Out').click();
+  await button(page, 'previous period').click(); // a new month has few
+  await page.getByRole('link', { name: /^Money out/ }).click();
+  const receipts: string[] = [];
+  for (const payment of [0, 1]) {
+    await page.locator('.zt-transaction-item').nth(payment).click();
+    receipts.push(await page.getByText('Receipt no.').last().innerText());
+    await shown(page).getByRole('button', { name: 'Go Back' }).click();
+  }
+  assert.notEqual(receipts[0], receipts[1]);
+});
+
 test('no sum of a month stands under "This week"', async () => {
   const page = await app.open();
   await logIn(page);

@@ -197,6 +197,11 @@ export class RoutingService {
     return this.stack.at(-2) ?? null;
   }
 
+  /** Whether the page is shown or lies on the way back. */
+  isOnStack(page: string): boolean {
+    return this.stack.some(({ url }) => url.replace(/^\/?/, '/') === page);
+  }
+
   /** Whether the navigation now running began on that page. */
   isPageLastVisitedInPreviousNavigationStack(page: string): boolean {
     return this.urlBeforeNavigation === page;

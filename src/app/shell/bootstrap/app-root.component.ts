@@ -7,6 +7,7 @@ import { delay, filter, firstValueFrom, Subject, take } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { environment } from '../../core/config/environment';
 import { environmentHelpers } from '../../core/config/environment-helpers';
+import { DropLeftPagesDirective } from '../../core/routing/drop-left-pages.directive';
 import { moveFocusWithPages } from '../../core/routing/page-focus';
 import { hideLeftPages } from '../../core/routing/page-transitions';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -24,7 +25,7 @@ const selectTheme = clientStorageSelectors.selectGetUnsecureClientStorageByKey('
 
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonRouterOutlet, ScreenReaderHeaderDirective],
+  imports: [DropLeftPagesDirective, IonApp, IonRouterOutlet, ScreenReaderHeaderDirective],
   template: `
     <ion-app [class.offline]="!online()">
       <div zt-screen-reader-header></div>

@@ -5,6 +5,7 @@ import type { ViewDidEnter, ViewDidLeave, ViewWillEnter, ViewWillLeave } from '@
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { Store } from '@ngrx/store';
 import { filter, map, startWith } from 'rxjs';
+import { DropLeftPagesDirective } from '../../core/routing/drop-left-pages.directive';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { uiSlice } from '../../core/store/ui.slice';
@@ -22,7 +23,7 @@ type Lifecycle = ViewWillEnter & ViewDidEnter & ViewWillLeave & ViewDidLeave;
 /** The logged-in customer's main pages with the bar that leads to them. */
 @Component({
   selector: 'tabs-root-root',
-  imports: [IonRouterOutlet],
+  imports: [DropLeftPagesDirective, IonRouterOutlet],
   templateUrl: './tabs-root.page.html',
   styleUrl: './tabs-root.page.scss',
 })
