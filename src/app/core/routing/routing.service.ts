@@ -238,14 +238,15 @@ export class RoutingService {
     page: string = PageKey.LoadingPage,
   ): Promise<T | boolean> {
     const result = request?.load?.();
-    // Whoever awaits this method hears of a failure; the loading page hears of it through `errorAction`.
-    result?.catch(() => undefined);
+    // Whoever awaits this method hears of a failure. A refusal that the loading page tells `errorAction` is no mistake.
+    const heard = request?.errorAction ? result?.catch(throwMistake) : result;
+    heard?.catch(() => undefined);
     this.loadingManager.setLoadingParams(request ? { promise: result, ...request } : null);
     const shown = await this.navController.navigateForward(
       `${page}/${encodeURIComponent(this.router.url)}`,
       { animated: request?.animated },
     );
-    return result ?? shown;
+    return heard ?? shown;
   }
 
   private get stack(): Stack {
@@ -323,4 +324,11 @@ export class RoutingService {
       void this.show(stack[stack.length - 1], 'navigateBack', { animated: false });
     }
   }
+}
+
+function throwMistake(failed: unknown): false {
+  if (failed instanceof Error) {
+    throw failed;
+  }
+  return false;
 }
