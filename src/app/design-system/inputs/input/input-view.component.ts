@@ -7,11 +7,10 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { formatters } from '../../../core/helpers/formatters';
 import { ButtonComponent } from '../../foundation/button/button.component';
 import { IconComponent } from '../../foundation/icon/icon.component';
 import { ErrorMessageComponent } from '../error-message/error-message.component';
-import { NumberMaskDirective } from '../number-mask/number-mask.directive';
+import { groupDigits, NumberMaskDirective } from '../number-mask/number-mask.directive';
 import type { InputComponent } from './input.component';
 
 /** The template of every text field. */
@@ -68,7 +67,7 @@ export class InputViewComponent {
     const shown =
       field.elementType() === 'password'
         ? '•'.repeat(value.length)
-        : formatters.numberMaskFormatter(value, field.mask());
+        : groupDigits(value, field.mask());
     return (
       field.dynamicText() +
       (shown || field.displayedPlaceholder()) +

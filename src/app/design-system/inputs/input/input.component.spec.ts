@@ -91,6 +91,21 @@ it('tidies the value when the field is left, and clears it on request', async ()
   expect(cleared).toHaveBeenCalledOnce();
 });
 
+it('refuses a value that is too long, and never shortens it to another one', async () => {
+  const address = 'charlotte.montgomery-fitzgerald@post.example';
+  const { error, fixture, group } = await submittedField(InputComponent, '', {
+    label: 'Email address',
+    maxLength: 40,
+  });
+
+  await userEvent.setup().click(screen.getByLabelText('Email address'));
+  await userEvent.paste(address);
+  await fixture.whenStable();
+
+  expect(Object.values(group.value)).toEqual([address]);
+  expect(error()).toBe('Email address cannot be more than 40 letters.');
+});
+
 it.each([
   [34, '1 character remaining'],
   [33, '2 characters remaining'],

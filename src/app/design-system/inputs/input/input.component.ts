@@ -77,6 +77,7 @@ export class InputComponent extends BaseFormControl implements OnInit {
   readonly autocomplete = model<AutocompleteValue>();
   readonly inputType = model<InputType>(InputType.text);
   readonly minLength = model<number>();
+  /** A longer value is an error. The field never cuts it: what is left would pass for the answer. */
   readonly maxLength = model<number>();
   /** A regular expression that the whole value must match. */
   readonly pattern = model<string>();

@@ -8,30 +8,22 @@ import { NumberMaskDirective } from './number-mask.directive';
 @Component({
   imports: [NumberMaskDirective, ReactiveFormsModule],
   template: `
-    <input
-      zt-number-mask
-      [formControl]="control"
-      [mask]="mask()"
-      [withoutBlanks]="!mask()"
-      [attr.maxlength]="maxLength()"
-    />
+    <input zt-number-mask [formControl]="control" [mask]="mask()" [withoutBlanks]="!mask()" />
   `,
 })
 class FieldHost {
   readonly control = new FormControl<unknown>(null);
   readonly mask = signal<NumberMaskKind | undefined>(undefined);
-  readonly maxLength = signal<number | null>(null);
 }
 
 const { Amount, BSB, FourDigits, Generic, MobileNumber, ShortPhoneNumber, ThreeDigits } =
   NumberMaskKind;
 
 /** A field with the value typed and the caret at the mark "|" (a selection between two of them). */
-async function fieldWith(text: string, mask: NumberMaskKind | undefined, maxLength?: number) {
+async function fieldWith(text: string, mask: NumberMaskKind | undefined) {
   const { fixture } = await render(FieldHost);
   const host = fixture.componentInstance;
   host.mask.set(mask);
-  host.maxLength.set(maxLength ?? null);
   await fixture.whenStable();
   const field = screen.getByRole<HTMLInputElement>('textbox');
   const user = userEvent.setup();
@@ -58,7 +50,7 @@ it.each([
   [Amount, '|', '1a2', '12|', '12'],
   [BSB, '|', '123456', '123-456|', '123456'],
   [Generic, '|', '1234567890', '1234 5678 90|', '1234567890'],
-  [MobileNumber, '|', '04123456789', '0412 345 678|', '0412345678'],
+  [MobileNumber, '|', '04123456789', '0412 345 6789|', '04123456789'],
   [MobileNumber, '|', '+61412345678', '+61-412 345 678|', '+61412345678'],
   [ShortPhoneNumber, '|', '4', '04|', '4'],
   [ShortPhoneNumber, '|', '412345678', '0412 345 678|', '0412345678'],
@@ -69,7 +61,7 @@ it.each([
   [BSB, '12|-345', '9', '129|-345', '129345'],
   [Amount, '1,|234,567|', '8', '18|', '18'],
   [Amount, '12.|34', '9', '12.|34', '12.34'],
-  [MobileNumber, '04|12 345 678', '9', '04|12 345 678', '0412345678'],
+  [MobileNumber, '04|12 345 678', '9', '049|1 234 5678', '04912345678'],
   // deleting
   [Amount, '1,234|', '{Backspace}', '123|', '123'],
   [Amount, '1,|234', '{Backspace}', '|234', '234'],
@@ -86,30 +78,27 @@ it.each([
 });
 
 it.each([
-  [MobileNumber, 15, '|', '+61 412 345 678', '+61-412 345 678|', '+61412345678'],
-  [MobileNumber, 15, '|', '+61 (0) 412 345 678', '+61-412 345 678|', '+61412345678'],
-  [MobileNumber, 15, '|', ' (04) 12-345-678 ', '0412 345 678|', '0412345678'],
-  [BSB, 7, '|', '123 - 456', '123-456|', '123456'],
-  [BSB, 7, '|', '1234567', '123-456|', '1234567'],
-  [Generic, 12, '|', '123456789012', '1234 5678 9012|', '123456789012'],
-  [Amount, 18, '|', '$1,234.50', '1,234.50|', '1234.50'],
-  [Amount, 18, '|', '12.3.4', '12.3|', '12.3'],
-  [Amount, 18, '1|2', '$34', '1,34|2', '1342'],
-  [ThreeDigits, 11, '|', '123-456-782', '123 456 782|', '123456782'],
-  [FourDigits, 19, '1234 |9999|', '5678', '1234 5678|', '12345678'],
-  [undefined, 6, '|', '123 456', '123456|', '123456'],
-  [undefined, 6, '|', '12-34a6', '1234a6|', '1234a6'],
-])(
-  '%s of at most %s: %s and pasted "%s" show %s',
-  async (mask, maxLength, text, pasted, shown, value) => {
-    const field = await fieldWith(text, mask, maxLength);
+  [MobileNumber, '|', '+61 412 345 678', '+61-412 345 678|', '+61412345678'],
+  [MobileNumber, '|', '+61 (0) 412 345 678', '+61-412 345 678|', '+61412345678'],
+  [MobileNumber, '|', ' (04) 12-345-678 ', '0412 345 678|', '0412345678'],
+  [BSB, '|', '123 - 456', '123-456|', '123456'],
+  [BSB, '|', '1234567', '123-4567|', '1234567'],
+  [Generic, '|', '123456789012', '1234 5678 9012|', '123456789012'],
+  [Amount, '|', '$1,234.50', '1,234.50|', '1234.50'],
+  [Amount, '|', '12.3.4', '12.3|', '12.3'],
+  [Amount, '1|2', '$34', '1,34|2', '1342'],
+  [ThreeDigits, '|', '123-456-782', '123 456 782|', '123456782'],
+  [FourDigits, '1234 |9999|', '5678', '1234 5678|', '12345678'],
+  [undefined, '|', '123 456', '123456|', '123456'],
+  [undefined, '|', '12-34a6', '1234a6|', '1234a6'],
+])('%s: %s and pasted "%s" show %s', async (mask, text, pasted, shown, value) => {
+  const field = await fieldWith(text, mask);
 
-    await field.user.paste(pasted);
+  await field.user.paste(pasted);
 
-    expect(field.shown()).toBe(shown);
-    expect(field.host.control.value).toBe(value);
-  },
-);
+  expect(field.shown()).toBe(shown);
+  expect(field.host.control.value).toBe(value);
+});
 
 it('shows what the page writes, and leaves the control untouched', async () => {
   const { host, shown, user } = await fieldWith('|', BSB);

@@ -17,13 +17,13 @@ import { NumberMaskKind } from '../../../core/model/input-kinds';
       multi: true,
     },
   ],
-  host: { '(input)': 'readInput($event)', '(paste)': 'paste($event)' },
+  host: { '(input)': 'readInput($event)' },
 })
 export class NumberMaskDirective implements ControlValueAccessor {
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
 
   readonly mask = input<NumberMaskKind>();
-  /** A field for a number without a mask: pasted blanks and hyphens are left out. */
+  /** A field for a number without a mask: blanks and hyphens that were pasted with it are left out. */
   readonly withoutBlanks = input(false);
 
   private changed: (value: string) => void = () => undefined;
@@ -34,7 +34,7 @@ export class NumberMaskDirective implements ControlValueAccessor {
     const mask = this.mask();
     if (value && mask) {
       this.lastKept = keep(String(value), mask);
-      this.field.value = formatters.numberMaskFormatter(this.lastKept, mask);
+      this.field.value = groupDigits(this.lastKept, mask);
     } else {
       this.lastKept = '';
       this.field.value = value === null || value === undefined ? '' : String(value);
@@ -51,15 +51,20 @@ export class NumberMaskDirective implements ControlValueAccessor {
 
   protected readInput(event: Event): void {
     const mask = this.mask();
-    if (!mask) {
-      this.changed(this.field.value);
-      return;
-    }
-
     const { value, selectionStart } = this.field;
     const caret = selectionStart ?? value.length;
     // Autofill sends an event without these.
     const { data, inputType } = event as Partial<InputEvent>;
+    if (!mask) {
+      if (this.withoutBlanks() && inputType === 'insertFromPaste') {
+        this.field.value = withoutBlanks(value);
+        const position = withoutBlanks(value.slice(0, caret)).length;
+        this.field.setSelectionRange(position, position);
+      }
+      this.changed(this.field.value);
+      return;
+    }
+
     const typedText = mask === NumberMaskKind.Amount ? withPoint(value, caret, data) : value;
     let kept = keep(typedText, mask);
     let keptBeforeCaret = keep(typedText.slice(0, caret), mask).length;
@@ -72,13 +77,13 @@ export class NumberMaskDirective implements ControlValueAccessor {
       kept = kept.slice(0, keptBeforeCaret) + kept.slice(keptBeforeCaret + 1);
     }
 
-    let shown = formatters.numberMaskFormatter(kept, mask);
-    // A full field takes no more: a digit typed in its middle must not push out the last one.
-    const isFull = cutsSurplus(mask) && keep(shown, mask).length < kept.length;
+    let shown = groupDigits(kept, mask);
+    // Two decimals take no more: one typed among them must not push out the last one.
+    const isFull = keep(shown, mask).length < kept.length;
     if (isFull && inputType === 'insertText' && keptBeforeCaret < kept.length) {
       kept = this.lastKept;
       keptBeforeCaret--;
-      shown = formatters.numberMaskFormatter(kept, mask);
+      shown = groupDigits(kept, mask);
     }
     this.field.value = shown;
     // Elsewhere the field is being filled in by the phone: it must not take the focus.
@@ -89,30 +94,23 @@ export class NumberMaskDirective implements ControlValueAccessor {
       this.field.setSelectionRange(position, position);
     }
     this.lastKept = keep(shown, mask);
-    // Amounts and mobile numbers end where the mask ends; others report their surplus digits.
-    this.changed(cutsSurplus(mask) ? this.lastKept : kept);
+    this.changed(isFull ? this.lastKept : kept);
   }
+}
 
-  /** The browser would count pasted blanks against the field's length and cut digits off the end. */
-  protected paste(event: ClipboardEvent): void {
-    const mask = this.mask();
-    const text = event.clipboardData?.getData('text');
-    if (!text || (!mask && !this.withoutBlanks()) || this.field.readOnly) {
-      return;
-    }
-    event.preventDefault();
-    const edit = { bubbles: true, cancelable: true, inputType: 'insertFromPaste' };
-    if (!this.field.dispatchEvent(new InputEvent('beforeinput', edit))) {
-      return;
-    }
-    const { value, maxLength } = this.field;
-    const start = this.field.selectionStart ?? value.length;
-    const end = this.field.selectionEnd ?? start;
-    const room = maxLength < 0 ? Infinity : maxLength - value.length + end - start;
-    const cleaned = mask ? keep(text, mask) : text.replace(/[\s-]/g, '');
-    this.field.setRangeText(cleaned.slice(0, Math.max(0, room)), start, end, 'end');
-    this.field.dispatchEvent(new InputEvent('input', edit));
-  }
+/**
+ * A number as its field shows it. Digits that are too many stay behind the last group: without them
+ * it would be another number that looks right. Only an amount ends with its cents.
+ */
+export function groupDigits(digits: string, mask: NumberMaskKind | undefined): string {
+  const shown = formatters.numberMaskFormatter(digits, mask);
+  return mask && mask !== NumberMaskKind.Amount
+    ? shown + digits.slice(keep(shown, mask).length)
+    : shown;
+}
+
+function withoutBlanks(text: string): string {
+  return text.replace(/[\s-]/g, '');
 }
 
 function keep(text: string, mask: NumberMaskKind): string {
@@ -125,10 +123,6 @@ function keep(text: string, mask: NumberMaskKind): string {
     default:
       return text.replace(/\D/g, '');
   }
-}
-
-function cutsSurplus(mask: NumberMaskKind): boolean {
-  return mask === NumberMaskKind.Amount || mask === NumberMaskKind.MobileNumber;
 }
 
 /** A comma typed at the end is meant as the decimal point. A second point is dropped. */
