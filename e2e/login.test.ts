@@ -96,9 +96,15 @@ test('a customer of earlier versions proves who they are once more', async () =>
 
 test('a customer without a password chooses one, which the device then asks for', async () => {
   const page = await app.open('/home/tabs');
-  await sayWho(page, '0400 000 019');
-  await enterCard(page, '2580', '5150');
-  await enterCode(page);
+  const logInByCard = async () => {
+    await sayWho(page, '0400 000 019');
+    await enterCard(page, '2580', '5150');
+    await enterCode(page);
+    await heading(page, 'Enable your login').waitFor();
+  };
+  await logInByCard();
+  await page.reload(); // there is no password to ask for yet
+  await logInByCard();
   await button(page, 'Use password and SMS OTP').click();
   await page.getByLabel('Enter your new password').fill('Moonrise-7');
   await assertAccessible(page);

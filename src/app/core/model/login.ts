@@ -1,4 +1,4 @@
-/** How the customer logs in on this device. */
+/** How the customer logs in on this device. With a "pin" they have proved who they are, and chosen no way yet. */
 export const LoginMethod = { password: 'password', passkey: 'passkey', pin: 'pin' } as const;
 export type LoginMethod = (typeof LoginMethod)[keyof typeof LoginMethod];
 

@@ -25,6 +25,7 @@ it.each<[ClientStorageItems, string]>([
   [customer, '/home/passkey-login'],
   [{ ...customer, customerId: null, loginMethod: 'passkey' }, '/home/passkey-login'],
   [{ ...customer, loginMethod: 'password' }, '/home/password-login-intro'],
+  [{ ...customer, loginMethod: 'pin' }, '/onboarding/welcome'],
   [
     { ...customer, loginMethod: 'password', isBiometricsPreferred: true },
     '/home/paired-device-login',

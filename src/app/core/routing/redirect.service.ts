@@ -47,7 +47,12 @@ function startPageFor(device: ClientStorageItems): PageKey {
   if (device.isBiometricsPreferred) {
     return PageKey.PairedDeviceLoginPage;
   }
-  return device.loginMethod === LoginMethod.password
-    ? PageKey.PasswordLoginIntroPage
-    : PageKey.PasskeyLoginPage;
+  switch (device.loginMethod) {
+    case LoginMethod.password:
+      return PageKey.PasswordLoginIntroPage;
+    case LoginMethod.pin:
+      return PageKey.OnboardingWelcomePage;
+    default:
+      return PageKey.PasskeyLoginPage;
+  }
 }

@@ -2,9 +2,11 @@ import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ExternalLink } from '../../../core/content/external-link';
 import { DefaultErrorDialog, DefaultErrorMessage } from '../../../core/errors/default-texts';
+import { LoginMethod } from '../../../core/model/login';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { ImageListComponent } from '../../../design-system/display/image-list/image-list.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
@@ -106,11 +108,11 @@ export class MfaLoginPasskeyIntroPage {
 
   /** Whoever has no password yet chooses one first. */
   private async goOnWithPassword(): Promise<void> {
-    const hasPassword = this.challenges().includes('password');
-    if (
-      hasPassword ||
-      !(await this.routingService.navigateForward(PageKey.SecurityPasswordCreatePage))
-    ) {
+    if (this.challenges().includes('password')) {
+      const payload = { loginMethod: LoginMethod.password };
+      this.store.dispatch(ClientStorageActions.setClientStorageItems({ payload }));
+      this.openHome();
+    } else if (!(await this.routingService.navigateForward(PageKey.SecurityPasswordCreatePage))) {
       this.openHome();
     }
   }

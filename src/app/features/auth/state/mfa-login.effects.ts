@@ -224,13 +224,14 @@ export class MfaLoginEffects {
 
   private finish(reply: SessionReply): Observable<Action> {
     const { authKey, email, mobileNumber: mobile, userId = '', username = '' } = reply;
-    const { deviceUuid } = this.mfaLogin();
+    const { deviceUuid, challengePasswordSuccess: hasPassword } = this.mfaLogin();
     return concat(
       of(AuthActions.setAuthIdentity({ payload: { email, mobile, userUuid: userId, username } })),
       this.steps.openSession(reply, {
         authKey,
         ...(deviceUuid && { deviceUuid }),
-        loginMethod: LoginMethod.password,
+        // Whoever came by card or call may have no password. The next page asks how they want to log in.
+        loginMethod: hasPassword ? LoginMethod.password : LoginMethod.pin,
         username,
         providerAlias: ProviderAlias.ping,
         resetDeviceId: true,
