@@ -17,13 +17,8 @@ import {
   selectExternalCustomerNumber,
   selectIsEmailTessalyRegistered,
 } from './customer-details.selectors';
+import { customerDetailsSlice } from './customer-details.slice';
 import { CustomerDetailsService } from './customer-details.service';
-
-type SavedChange = ReturnType<
-  | typeof CustomerDetailsActions.updateCustomerAddressSuccess
-  | typeof CustomerDetailsActions.updateCustomerEmailSuccess
-  | typeof CustomerDetailsActions.setFinancialCrimeStatus
->;
 
 @Service()
 export class CustomerDetailsEffects {
@@ -35,6 +30,9 @@ export class CustomerDetailsEffects {
 
   private readonly cached = this.store.selectSignal(
     clientStorageSelectors.selectGetUnsecureClientStorageByKey('cachedCustomerDetails'),
+  );
+  private readonly details = this.store.selectSignal(
+    customerDetailsSlice.selectCustomerDetailsState,
   );
   private readonly audit = this.store.selectSignal(clientStorageSelectors.selectAudit);
   private readonly addresses = this.store.selectSignal(selectCustomerAddresses);
@@ -131,9 +129,12 @@ export class CustomerDetailsEffects {
         CustomerDetailsActions.updateCustomerEmailSuccess,
         CustomerDetailsActions.setFinancialCrimeStatus,
       ),
-      mergeMap((action) => {
+      mergeMap(() => {
         const cached = this.cached();
-        return cached ? [keep({ ...cached, ...changeBy(action) })] : [];
+        // The state has them all already: the copy may still lack the change before this one.
+        const { addresses, email, emailVerified, financialCrime } = this.details();
+        const changes = { addresses, email, emailVerified, financialCrime };
+        return cached ? [keep({ ...cached, ...changes } as CustomerDetails)] : [];
       }),
     ),
   );
@@ -185,17 +186,6 @@ export class CustomerDetailsEffects {
 }
 
 const onOneLine = (address: CustomerAddress) => formatCustomerAddress(address).toLowerCase();
-
-function changeBy(action: SavedChange): Partial<CustomerDetails> {
-  switch (action.type) {
-    case CustomerDetailsActions.updateCustomerAddressSuccess.type:
-      return { addresses: action.payload };
-    case CustomerDetailsActions.updateCustomerEmailSuccess.type:
-      return { email: action.payload, emailVerified: false };
-    case CustomerDetailsActions.setFinancialCrimeStatus.type:
-      return { financialCrime: action.payload };
-  }
-}
 
 /** What lies on the device can be read there: the chat's proof stays out of it. */
 function keep(details: CustomerDetails, ids: { customerId?: string; userId?: string } = {}) {

@@ -1,8 +1,11 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { ClientStorageEffects } from '../../core/storage/client-storage.effects';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { coreReducers } from '../../core/store/core-state';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { provideAccountsState } from '../accounts/provide-accounts-state';
@@ -10,7 +13,6 @@ import type { Address } from '../addresses/address';
 import type { CustomerDetails } from '../customer/customer-details';
 import { CustomerDetailsActions } from '../customer/customer-details.actions';
 import {
-  selectCustomerDetails,
   selectCustomerFinancialCrime,
   selectResidentialAddress,
 } from '../customer/customer-details.selectors';
@@ -109,6 +111,7 @@ async function begin() {
       provideHttpClient(),
       provideHttpClientTesting(),
       provideStore(coreReducers),
+      provideEffects(ClientStorageEffects),
       provideAccountsState(),
       provideCustomerState(),
       provideFinancialCrimeState(),
@@ -139,22 +142,28 @@ it('fills in what the bank knows only until the customer answers', async () => {
   expect(answers()).toMatchObject({ creditBureauConsent: true, occupationId: 9 });
 });
 
-it('shows the address that the customer has told, also after the next log-in', async () => {
+it('keeps on the device that all is answered, and the address that the customer has told', async () => {
   const { store, answers, bank } = await begin();
   const cachedCustomerDetails = customer;
   store.dispatch(
     ClientStorageActions.setClientStorageItems({ payload: { cachedCustomerDetails } }),
   );
+  const kept = store.selectSignal(
+    clientStorageSelectors.selectGetUnsecureClientStorageByKey('cachedCustomerDetails'),
+  );
+  await vi.waitFor(() => expect(kept()).toEqual(customer));
   const moved = { ...place, ...street, streetNumber: '77' };
   const payload = { primaryAddress: moved, residentialAddress: moved, sameAddress: true };
   store.dispatch(FinancialCrimeActions.setFinancialCrimeAddresses({ payload }));
   store.dispatch(FinancialCrimeActions.updateCustomerRefreshStatus({ payload: answers() }));
   bank.expectOne('/api/refresh-status/customer/c1').flush({});
   expect(store.selectSignal(selectResidentialAddress)()).toMatchObject(moved);
-  expect(store.selectSignal(selectCustomerDetails)()).toMatchObject({
-    addresses: [moved, moved],
-    financialCrime: { refreshStatus: 'completed' },
-  });
+  await vi.waitFor(() =>
+    expect(kept()).toMatchObject({
+      addresses: [moved, moved],
+      financialCrime: { refreshStatus: 'completed' },
+    }),
+  );
 });
 
 it.each([
