@@ -112,12 +112,18 @@ test('the bank asks one thing after the other, also after a restart', async () =
   await signUp(page);
   await enterCode(page);
   await tap(page, 'Enable passkey');
+  await shown(page, 'Skip').waitFor();
+  // With another number, the earlier answers would go to the wrong login.
+  assert.equal(
+    await page.getByRole('button', { name: 'Go back' }).filter({ visible: true }).count(),
+    0,
+  );
   await tap(page, 'Skip');
   await sayWho(page);
   // The check is passed, but the bank does not hear of it.
   await app.tellBank('next', { path: 'onboarding/user-details/*/idv-complete', status: 500 });
   await page.frameLocator('iframe').getByRole('button', { name: 'Pass', exact: true }).click();
-  await shown(page, "We couldn't start your identity verification process").waitFor();
+  await shown(page, 'Something seems to have gone wrong. Please try again.').waitFor();
 
   await page.reload();
   await tap(page, 'Yes, keep going');

@@ -163,5 +163,6 @@ export const customerDataKeys: ClientStorageKey[] = [
   ClientStorageKey.showAchievements,
   ClientStorageKey.skeletonTodos,
   ClientStorageKey.subscribedDeviceUuid,
+  ClientStorageKey.userDetailId,
   ClientStorageKey.userId,
 ];

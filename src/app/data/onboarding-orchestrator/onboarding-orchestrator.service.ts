@@ -8,6 +8,7 @@ import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { OPEN_WEB_PAGE } from '../../core/overlays/open-web-page';
+import type { NavigationState } from '../../core/routing/navigation-entry';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
@@ -47,6 +48,12 @@ const milestoneToPageMap: Record<OnboardingMilestone, PageKey> = {
 
 /** Where a person ends up when the next question can't be found out. */
 type Leave = () => Promise<void>;
+
+interface Way {
+  leave: Leave;
+  /** The next question has none before it to return to. */
+  routeAsRoot?: boolean;
+}
 
 interface Outcome {
   done: boolean;
@@ -102,12 +109,13 @@ export class OnboardingOrchestratorService {
   async startOrResume(): Promise<void> {
     await this.showLoading();
     this.verifyUserDetailIdAndGetMilestones();
-    await this.computeOnboardingNavigation(async () => {
+    const leave = async () => {
       await this.routingService.navigateForward(PageKey.OnboardingWelcomeBackPage, {
         routeAsRoot: true,
       });
       await this.dialogService.show(DefaultErrorDialog);
-    });
+    };
+    await this.computeOnboardingNavigation({ leave, routeAsRoot: true });
   }
 
   /** Sends the answers of one page and opens the next. */
@@ -123,7 +131,11 @@ export class OnboardingOrchestratorService {
   }
 
   /** After a passed identity check. `leave` is for a page to which nobody can return. */
-  async hydrateUserDetailsAndNavigate(leave = this.goBackWithError): Promise<void> {
+  hydrateUserDetailsAndNavigate(leave = this.goBackWithError): Promise<void> {
+    return this.hydrate({ leave });
+  }
+
+  private async hydrate(way: Way): Promise<void> {
     await this.sendAndNavigate(
       OnboardingOrchestratorActions.hydrateUserDetailsWithIdvDetails(),
       (state) => ({
@@ -131,7 +143,7 @@ export class OnboardingOrchestratorService {
         error: state.userDetailsHydrateWithIdvDataError,
         code: state.userDetailsHydrateWithIdvDataErrorCode,
       }),
-      leave,
+      way,
     );
   }
 
@@ -158,7 +170,7 @@ export class OnboardingOrchestratorService {
   private async sendAndNavigate(
     action: Action,
     outcomeOf: (state: OnboardingOrchestratorState) => Outcome,
-    leave: Leave = this.goBackWithError,
+    way: Way = { leave: this.goBackWithError },
   ): Promise<void> {
     await this.showLoading();
     this.store.dispatch(action);
@@ -167,13 +179,13 @@ export class OnboardingOrchestratorService {
       return done || !!error;
     });
     if (state && outcomeOf(state).error) {
-      await this.turnBack(outcomeOf(state).code, leave);
+      await this.turnBack(outcomeOf(state).code, way.leave);
     } else if (state) {
-      await this.computeOnboardingNavigation(leave);
+      await this.computeOnboardingNavigation(way);
     }
   }
 
-  private async computeOnboardingNavigation(leave: Leave): Promise<void> {
+  private async computeOnboardingNavigation(way: Way): Promise<void> {
     const state = await this.waitFor(
       ({ userMilestones, userMilestonesGetError, userDetailsCreateError }) =>
         !!(userMilestones || userMilestonesGetError || userDetailsCreateError),
@@ -184,9 +196,9 @@ export class OnboardingOrchestratorService {
     const { userMilestones, userMilestonesGetErrorCode, userDetailsCreateErrorCode } = state;
     if (userMilestones) {
       const next = milestones.find((milestone) => !userMilestones[milestone]);
-      await this.openMilestone(next, leave);
+      await this.openMilestone(next, way);
     } else {
-      await this.turnBack(userMilestonesGetErrorCode || userDetailsCreateErrorCode, leave);
+      await this.turnBack(userMilestonesGetErrorCode || userDetailsCreateErrorCode, way.leave);
     }
   }
 
@@ -202,21 +214,18 @@ export class OnboardingOrchestratorService {
     }
   }
 
-  private async openMilestone(
-    milestone: OnboardingMilestone | undefined,
-    leave: Leave,
-  ): Promise<void> {
+  private async openMilestone(milestone: OnboardingMilestone | undefined, way: Way): Promise<void> {
     if (!milestone) {
-      await this.routingService.navigateForward(PageKey.OnboardingCreateCustomerPage);
+      await this.open(PageKey.OnboardingCreateCustomerPage, way);
     } else if (identityMilestones.includes(milestone)) {
-      await this.openIdentityPage(leave);
+      await this.openIdentityPage(way);
     } else {
-      await this.routingService.navigateForward(milestoneToPageMap[milestone]);
+      await this.open(milestoneToPageMap[milestone], way);
     }
   }
 
   /** The identity service remembers how far a person came, also on another day. */
-  private async openIdentityPage(leave: Leave): Promise<void> {
+  private async openIdentityPage(way: Way): Promise<void> {
     const wasTaken = this.identity().lastStatus === IdvStatus.PASS;
     this.store.dispatch(IdentityVerificationActions.getProcessStatus());
     const known = await this.firstOf(
@@ -228,31 +237,36 @@ export class OnboardingOrchestratorService {
       return;
     }
     if (known.getProcessStatusError) {
-      await leave();
+      await way.leave();
       return;
     }
     switch (known.lastStatus) {
       case IdvStatus.FAIL:
-        await this.routingService.navigateForward(PageKey.IdentityVerificationCheckFailurePage, {
-          routeOptions: { state: { errorType: 'idCheckError' } },
+        await this.open(PageKey.IdentityVerificationCheckFailurePage, way, {
+          errorType: 'idCheckError',
         });
         break;
       case IdvStatus.PASS:
         // The bank may not have heard of it yet. If it has, and asks all the same, the questions go on.
         await (wasTaken
-          ? this.routingService.navigateForward(PageKey.OnboardingComplianceCitizenshipPage)
-          : this.hydrateUserDetailsAndNavigate(leave));
+          ? this.open(PageKey.OnboardingComplianceCitizenshipPage, way)
+          : this.hydrate(way));
         break;
       case IdvStatus.RESUMABLE:
-        await this.routingService.navigateForward(PageKey.IdentityVerificationLoaderPage);
+        await this.open(PageKey.IdentityVerificationLoaderPage, way);
         break;
       default:
-        await this.routingService.navigateForward(
+        await this.open(
           this.identityGiven()
             ? PageKey.IdentityVerificationLoaderPage
             : PageKey.IdentityVerificationAboutYouPage,
+          way,
         );
     }
+  }
+
+  private open(page: PageKey, { routeAsRoot }: Way, state?: NavigationState): Promise<boolean> {
+    return this.routingService.navigateForward(page, { routeAsRoot, routeOptions: { state } });
   }
 
   private async displayOnboardingForcedUpgradeDialog(): Promise<void> {
