@@ -11,7 +11,7 @@ import { MfaLoginActions } from '../../core/store/mfa-login.actions';
 import { TokensActions } from '../../core/store/tokens.slice';
 import { OnboardingActions } from './onboarding.actions';
 
-/** Throws a sign-up away: the device is as it was before, and the bank forgets its registration. */
+/** Throws a sign-up away: the device is as it was before. */
 @Service()
 export class ResetSignUpService {
   private readonly store = inject(Store);
@@ -19,16 +19,22 @@ export class ResetSignUpService {
 
   private readonly deviceUuid = this.store.selectSignal(clientStorageSelectors.selectDeviceUuid);
 
-  async resetProgress(
-    page: PageKey = PageKey.OnboardingWelcomePage,
-    state?: NavigationState,
-  ): Promise<void> {
+  /** The bank forgets the device, too. */
+  async resetProgress(page?: PageKey, state?: NavigationState): Promise<void> {
     const deviceUuid = this.deviceUuid();
-    this.store.dispatch(OnboardingActions.resetOnboardingState());
     if (deviceUuid) {
       // It needs the tokens, so it comes before they go.
       this.store.dispatch(MfaLoginActions.deregisterDevice({ payload: deviceUuid }));
     }
+    await this.forgetProgress(page, state);
+  }
+
+  /** The bank goes on knowing the device, by which it may have refused somebody. */
+  async forgetProgress(
+    page: PageKey = PageKey.OnboardingWelcomePage,
+    state?: NavigationState,
+  ): Promise<void> {
+    this.store.dispatch(OnboardingActions.resetOnboardingState());
     this.store.dispatch(
       ClientStorageActions.deleteClientStorageItems({ payload: clientStorageResetKeys }),
     );

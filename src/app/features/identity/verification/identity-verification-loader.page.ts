@@ -108,7 +108,7 @@ export class IdentityVerificationLoaderPage implements ViewDidEnter, ViewWillLea
         return; // The log-out follows.
       }
     } catch {
-      await this.showFailure();
+      await this.showFailure(IdvCheckErrorType.notReported);
       return;
     }
     // Whoever goes back later must not begin another check.
@@ -118,18 +118,18 @@ export class IdentityVerificationLoaderPage implements ViewDidEnter, ViewWillLea
       PageKey.IdentityVerificationLoaderPage,
     ]);
     await this.onboardingOrchestratorService.hydrateUserDetailsAndNavigate(() =>
-      this.showFailure(),
+      this.showFailure(IdvCheckErrorType.notReported),
     );
   }
 
   private fail({ message, reason }: IdvFailure): void {
     this.report({ message, reason });
-    void this.showFailure();
+    void this.showFailure(IdvCheckErrorType.apiCallError);
   }
 
-  private async showFailure(): Promise<void> {
+  private async showFailure(errorType: IdvCheckErrorType): Promise<void> {
     await this.routingService.navigateForward(PageKey.IdentityVerificationCheckFailurePage, {
-      routeOptions: { state: { errorType: IdvCheckErrorType.apiCallError } },
+      routeOptions: { state: { errorType } },
     });
   }
 

@@ -94,7 +94,7 @@ export class IdvEventsService {
   private leave(eventName?: MoravelIdvRedirectEvent): void {
     switch (eventName) {
       case MoravelIdvRedirectEvent.UNABLE_TO_JOIN_FRAUD:
-        void this.resetSignUpService.resetProgress();
+        void this.resetSignUpService.forgetProgress();
         // Written after the device has forgotten all else.
         this.store.dispatch(
           ClientStorageActions.setClientStorageItems({
@@ -104,7 +104,7 @@ export class IdvEventsService {
         break;
       case MoravelIdvRedirectEvent.UNABLE_TO_JOIN_FOREIGN_PASSPORT:
       case MoravelIdvRedirectEvent.ID_LIMIT_REACHED:
-        void this.resetSignUpService.resetProgress();
+        void this.resetSignUpService.forgetProgress();
         break;
       default:
         // The registers don't answer: the person can go on another day.
