@@ -35,7 +35,7 @@ import { aboutYouAnswer, AboutYouFieldsComponent } from './about-you-fields.comp
         [additionalNames]="answers().additionalNames"
         [controlGroup]="controlGroup"
       >
-        @if (hasMedicare()) {
+        @if (medicareCard()) {
           <zt-medicare-name-select
             [hidden]="!medicareNameSelectOptions().length"
             [options]="medicareNameSelectOptions()"
@@ -56,9 +56,17 @@ export class OnboardingAboutYouPage extends OnboardingBasePage {
   protected readonly hasMedicare = computed(
     () => this.answers().identityType === IdentityType.Medicare && !!this.answers().identityDetail,
   );
+  /** As the first document or the second: it says how the name is printed there. */
+  protected readonly medicareCard = computed(() =>
+    this.hasMedicare()
+      ? this.answers().identityDetail
+      : this.answers().secondIdentityType === IdentityType.Medicare
+        ? this.answers().secondIdentityDetail
+        : null,
+  );
   /** The chosen way to print the name, by its middle name. */
   protected readonly printedName = computed(
-    () => this.answers().identityDetail?.middleNameOnCard ?? medicareNoMiddleName,
+    () => this.medicareCard()?.middleNameOnCard ?? medicareNoMiddleName,
   );
   protected readonly medicareNameSelectOptions = toSignal(
     this.controlGroup.valueChanges.pipe(
@@ -88,17 +96,18 @@ export class OnboardingAboutYouPage extends OnboardingBasePage {
   }
 
   private setMedicareData(middleNameOnCard: string): void {
-    const { identityDetail, identityType } = this.answers();
     const nameOnCard = this.medicareNameSelectOptions().find(
       ({ value }) => value === middleNameOnCard,
     )?.text;
+    const card = { ...this.medicareCard(), nameOnCard, middleNameOnCard };
     this.store.dispatch(
-      OnboardingActions.setYourIdData({
-        payload: {
-          identityDetail: { ...identityDetail, nameOnCard, middleNameOnCard },
-          identityType,
-        },
-      }),
+      this.hasMedicare()
+        ? OnboardingActions.setYourIdData({
+            payload: { identityDetail: card, identityType: IdentityType.Medicare },
+          })
+        : OnboardingActions.setYourSecondIdData({
+            payload: { secondIdentityDetail: card, secondIdentityType: IdentityType.Medicare },
+          }),
     );
   }
 }
