@@ -15,6 +15,7 @@ import { authSlice } from '../../../core/store/auth.slice';
 import { UiActions } from '../../../core/store/ui.slice';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectCustomerFinancialCrime } from '../../../data/customer/customer-details.selectors';
+import { selectOneTimePasscode } from '../../../data/insights/insights.selectors';
 import { savingsGoalHelper } from '../../../data/savings-goals/savings-goal-helper';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { MoneyRainService } from '../../pay-cycle/public-widgets';
@@ -36,6 +37,7 @@ export class StartUpNoticesService {
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly modalPagesService = inject(ModalPagesService);
   private readonly modalService = inject(ModalService);
+  private readonly passcode = this.store.selectSignal(selectOneTimePasscode);
   private readonly refresh = this.store.selectSignal(selectCustomerFinancialCrime);
 
   private readonly moneyRain = inject(MoneyRainService);
@@ -81,15 +83,16 @@ export class StartUpNoticesService {
 
   /** The bank has questions; without answers the accounts will have to wait. */
   private async remindOfRefresh(days: number): Promise<void> {
-    if (days >= 1 && days <= 7) {
-      const modalComponent = await this.modalPagesService.load(
-        'MBFinancialCrimeInLifeNearEndModal',
-      );
-      await this.modalService.show({ modalComponent });
-    } else {
-      const page = await this.modalPagesService.load('MBFinancialCrimeInLifeHalfwayModal');
-      await this.actionSheetService.create({ page });
+    const isNearEnd = days >= 1 && days <= 7;
+    const page = await this.modalPagesService.load(
+      isNearEnd ? 'MBFinancialCrimeInLifeNearEndModal' : 'MBFinancialCrimeInLifeHalfwayModal',
+    );
+    if (this.passcode()) {
+      return; // somebody at the call centre waits for the code that the customer reads
     }
+    await (isNearEnd
+      ? this.modalService.show({ modalComponent: page })
+      : this.actionSheetService.create({ page }));
   }
 
   /**

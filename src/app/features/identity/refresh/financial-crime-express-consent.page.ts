@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
-import { FormGroup } from '@angular/forms';
+import { FormControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { FinancialCrimeActions } from '../../../data/financial-crime/financial-crime.actions';
+import { selectFinancialCrimeCustomer } from '../../../data/financial-crime/financial-crime.slice';
 import { CheckboxComponent } from '../../../design-system/display/checkbox/checkbox.component';
 import { creditBureauFaqs } from '../../../design-system/display/faq/credit-bureau-faqs';
 import { FaqPage } from '../../../design-system/display/faq/faq.page';
@@ -60,15 +61,14 @@ export class FinancialCrimeExpressConsentPage {
   private readonly modalService = inject(ModalService);
   private readonly routingService = inject(RoutingService);
 
-  protected readonly form = new FormGroup({});
+  private readonly answers = this.store.selectSignal(selectFinancialCrimeCustomer);
+  protected readonly form = new FormGroup({
+    creditBureauConsent: new FormControl(this.answers().creditBureauConsent),
+  });
 
   protected onNext(): void {
-    const { creditBureauConsent } = this.form.value as { creditBureauConsent?: boolean | null };
-    this.store.dispatch(
-      FinancialCrimeActions.setFinancialCrimeCreditBureauConsent({
-        payload: !!creditBureauConsent,
-      }),
-    );
+    const payload = !!this.form.value.creditBureauConsent;
+    this.store.dispatch(FinancialCrimeActions.setFinancialCrimeCreditBureauConsent({ payload }));
     void this.routingService.navigateForward(PageKey.FinancialCrimeProgressPage);
   }
 
