@@ -33,6 +33,8 @@ interface Road {
   selectCreated: (state: object) => boolean;
   selectError: (state: object) => string | null;
   failurePage: PageKey;
+  /** The tag manager hears of the first try alone. */
+  isRetry?: boolean;
 }
 
 const loadingText = 'Creating your accounts...';
@@ -84,6 +86,10 @@ export class AccountCreationService {
     this.start(this.byApplication);
   }
 
+  createCustomerAgain(): void {
+    this.start({ ...this.byApplication, isRetry: true });
+  }
+
   private start(road: Road): void {
     if (this.store.selectSignal(road.selectCreated)()) {
       this.loadAccounts(road);
@@ -108,15 +114,15 @@ export class AccountCreationService {
         error$: this.store.select(accountsFeature.selectInternalAccountsLoadError),
         loadingAction: () =>
           this.store.dispatch(AccountsActions.getInternalAccounts({ forceRefresh: true })),
-        loadedAction: () => void this.confirm(),
+        loadedAction: () => void this.confirm(road),
         errorAction: () => void this.fail(road),
       },
       PageKey.AuthenticationLoadingPage,
     );
   }
 
-  private async confirm(): Promise<void> {
-    this.track(TealiumCustomerBlockedFlag.Accept);
+  private async confirm(road: Road): Promise<void> {
+    this.track(TealiumCustomerBlockedFlag.Accept, road);
     // The bank looks for PayIDs by the customer's number.
     await firstValueFrom(
       merge(
@@ -128,21 +134,24 @@ export class AccountCreationService {
     await this.openAsRoot(PageKey.OnboardingConfirmationPage);
   }
 
-  private async fail({ failurePage }: Road): Promise<void> {
+  private async fail(road: Road): Promise<void> {
     if (this.creationErrorCode() === FeatureErrorCode.OnboardingUserDetailsExpired) {
       await this.resetSignUpService.resetProgress();
       return;
     }
     const { onboardingBlocked } = this.storage();
     if (onboardingBlocked !== PageKey.OnboardingBlockedPage) {
-      this.track(TealiumCustomerBlockedFlag.Reject); // that page tells it itself
+      this.track(TealiumCustomerBlockedFlag.Reject, road); // that page tells it itself
     }
-    await this.openAsRoot(onboardingBlocked || failurePage);
+    await this.openAsRoot(onboardingBlocked || road.failurePage);
   }
 
-  private track(flag: string): void {
-    const { TaxDetailsPage } = TealiumOnboardingPageName;
-    this.tealiumService.track(onboardingEvent(TaxDetailsPage, { edb_customer_blocked_flag: flag }));
+  private track(flag: string, { isRetry }: Road): void {
+    if (!isRetry) {
+      const { TaxDetailsPage } = TealiumOnboardingPageName;
+      const data = { edb_customer_blocked_flag: flag };
+      this.tealiumService.track(onboardingEvent(TaxDetailsPage, data));
+    }
   }
 
   private openAsRoot(page: string): Promise<boolean> {

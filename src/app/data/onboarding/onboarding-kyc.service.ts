@@ -75,6 +75,15 @@ export class OnboardingKycService {
     }
   }
 
+  handleTealiumEvent(flag?: string | null): void {
+    this.tealiumService.track(
+      onboardingEvent(
+        TealiumOnboardingPageName.IdentityReviewPage,
+        flag ? { kyc_complete_flag: flag } : {},
+      ),
+    );
+  }
+
   private async handleKycSuccess(): Promise<void> {
     this.handleTealiumEvent(TealiumKycCompleteFlag.Accept);
     this.store.dispatch(
@@ -118,15 +127,6 @@ export class OnboardingKycService {
         await this.goBackWithError();
     }
     this.finish(PageKey.OnboardingIdentityReviewPage);
-  }
-
-  private handleTealiumEvent(flag?: string | null): void {
-    this.tealiumService.track(
-      onboardingEvent(
-        TealiumOnboardingPageName.IdentityReviewPage,
-        flag ? { kyc_complete_flag: flag } : {},
-      ),
-    );
   }
 
   private async goBackWithError(): Promise<void> {

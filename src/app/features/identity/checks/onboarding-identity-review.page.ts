@@ -30,6 +30,7 @@ import {
   workStatusItem,
 } from '../../../design-system/inputs/questions/reviewed-answers';
 import { TrackingContentId, TrackingEventName } from '../../../device/telemetry/analytics-names';
+import { TealiumKycCompleteFlag } from '../../../device/telemetry/onboarding-data-layer';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { buildAboutYouTableSections } from './review-sections';
 
@@ -148,6 +149,7 @@ export class OnboardingIdentityReviewPage extends OnboardingBasePage {
       contentId: TrackingContentId.Onboarding,
     });
     if (isHomeloanApplicant) {
+      this.onboardingKycService.handleTealiumEvent(TealiumKycCompleteFlag.Accept);
       void this.routingService.navigateForward(PageKey.OnboardingTaxDetailsPage);
     } else if (!dateOfBirth) {
       this.goToEditItem(PageKey.OnboardingAboutYouPage);

@@ -35,7 +35,7 @@ import { CallUsButtonComponent } from '../../settings/public-widgets';
         actionText="Try again"
         hideBackButton
         contentVerticallyCentered
-        (action)="accountCreationService.createCustomer()"
+        (action)="accountCreationService.createCustomerAgain()"
       >
         <zt-alert-tile
           isFullWidth
