@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { environmentHelpers } from '../../../core/config/environment-helpers';
 
@@ -7,7 +7,7 @@ import { environmentHelpers } from '../../../core/config/environment-helpers';
   selector: 'mb-app-version',
   template: `
     <abbr title="Version">v</abbr>
-    {{ metadata.version }}{{ isBeta ? ' [' + metadata.instance + ']' : '' }}
+    {{ metadata.version }}{{ isBeta && showInstance() ? ' [' + metadata.instance + ']' : '' }}
   `,
   styles: `
     :host {
@@ -27,6 +27,9 @@ import { environmentHelpers } from '../../../core/config/environment-helpers';
   `,
 })
 export class AppVersionComponent {
+  /** Whether testers see which build they have. */
+  readonly showInstance = input(true);
+
   protected readonly metadata = inject(AppMetadataService).metadata;
   protected readonly isBeta = environmentHelpers.isBetaInstance(this.metadata.instance);
 }

@@ -16,6 +16,12 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
     </zt-dialog>
   `,
   styles: `
+    // Without a card, on the dimmed page.
+    zt-dialog {
+      --zt-foreground-raised: transparent;
+      --zt-text-primary: var(--zt-color-neutral-0);
+    }
+
     h2 {
       margin-top: var(--zt-space-2);
     }

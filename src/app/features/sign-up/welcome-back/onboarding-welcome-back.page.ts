@@ -38,7 +38,7 @@ import { ResumeSignUpService } from './resume-sign-up.service';
         <zt-button isSecondary zt-automation-id="restart" (buttonClick)="startAgain()">
           Start again
         </zt-button>
-        <mb-app-version />
+        <mb-app-version [showInstance]="false" />
       </ng-container>
     </zt-page>
   `,
