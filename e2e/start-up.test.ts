@@ -46,7 +46,7 @@ test('says that the bank has switched off log-ins, until it is open again', asyn
   app.expectErrors(/503/);
   await app.tellBank('next', { path: 'health', status: 503, code: 'FEA-401' });
   const page = await app.open('/gallery');
-  await page.getByRole('heading', { name: 'We’ll be right back' }).waitFor();
+  await page.getByRole('heading', { name: "We'll be right back" }).waitFor();
   await assertAccessible(page);
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.locator('page-onboarding-welcome').waitFor();
@@ -99,7 +99,7 @@ test('says when the phone is offline, and takes it back', async () => {
   await page.waitForLoadState('networkidle');
   app.expectErrors(/ERR_INTERNET_DISCONNECTED/);
   await page.context().setOffline(true);
-  const message = page.getByText('You’re offline');
+  const message = page.getByText("You're offline");
   await message.waitFor();
   await assertAccessible(page);
   await page.context().setOffline(false);

@@ -69,7 +69,7 @@ test('a year of statements is complete, or the customer hears how many are missi
   await shown(page, 'Export account statements').click();
   await app.tellBank('next', { path: 'statements/*/*', status: 500 });
   await button(page, 'Export').click();
-  await shown(page, '1 of your statements couldn’t be saved').waitFor();
+  await shown(page, "1 of your statements couldn't be saved").waitFor();
   await button(page, 'OK').click();
 
   await shown(page, 'Export account statements').click();

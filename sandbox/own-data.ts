@@ -6,4 +6,4 @@ import type { BankEnv } from './state.ts';
 export const ownDataOnly: MiddlewareHandler<BankEnv> = (c, next) =>
   c.req.param('customerId') === c.var.customer.details.customerId
     ? next()
-    : Promise.resolve(fail(c, 403, 'Another customer’s data.'));
+    : Promise.resolve(fail(c, 403, "Another customer's data."));

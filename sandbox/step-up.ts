@@ -42,7 +42,7 @@ export function askForSecurityCode(c: Context, bank: Bank, action: string) {
       type: 'StepUp',
       data: {
         title: 'Enter security code',
-        message: 'We’ve sent a code to your mobile to check it’s you.',
+        message: "We've sent a code to your mobile to check it's you.",
         type: 'none',
       },
       buttons: [],
@@ -76,7 +76,7 @@ export const codeRefusals: Record<
   'wrong' | 'expired' | 'blocked',
   [code: string, message: string]
 > = {
-  wrong: ['AUTH-30011', 'That security code isn’t right.'],
+  wrong: ['AUTH-30011', "That security code isn't right."],
   expired: ['AUTH-30012', 'That security code has expired. Ask for a new one.'],
   blocked: ['AUTH-25000', 'Too many wrong codes. Please start again.'],
 };
@@ -92,5 +92,5 @@ export interface TypedCode {
 export function refuseWrongCode(c: Context, bank: Bank, typed?: TypedCode): Response | undefined {
   return checkSecurityCode(bank, typed?.otpUuid ?? '', typed?.otp ?? '') === 'right'
     ? undefined
-    : refuse(c, 'FEA-424', 'That security code isn’t right. Please try again.');
+    : refuse(c, 'FEA-424', "That security code isn't right. Please try again.");
 }

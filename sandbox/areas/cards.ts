@@ -64,7 +64,7 @@ export function cards(): Hono<BankEnv> {
         return fail(c, 404, 'No such card.');
       }
       if (record.card.cardStatus !== 'inactive') {
-        return refuse(c, 'CARD-INCORRECT_STATUS', 'This card can’t be activated.');
+        return refuse(c, 'CARD-INCORRECT_STATUS', "This card can't be activated.");
       }
       record.card = { ...record.card, cardStatus: 'normal', isEligibleForReplacement: true };
       record.pin = pin;
@@ -73,7 +73,7 @@ export function cards(): Hono<BankEnv> {
     .post('/card/pin/validate', async (c) => {
       const { pin } = await c.req.json<{ pin: string }>();
       return isBirthDate(pin, c.var.customer.details.dateOfBirth)
-        ? refuse(c, 'CARD-PIN_IS_BIRTH_DATE', 'Your PIN can’t be your date of birth.')
+        ? refuse(c, 'CARD-PIN_IS_BIRTH_DATE', "Your PIN can't be your date of birth.")
         : c.json({ isDob: false });
     })
     .put('/card/pin', async (c) => {
@@ -102,7 +102,7 @@ export function cards(): Hono<BankEnv> {
           fraudSuspected?: boolean;
         }>();
         if (!record.card.isEligibleForReplacement) {
-          return refuse(c, 'CARD-NOT_REPLACEABLE', 'This card can’t be replaced now.');
+          return refuse(c, 'CARD-NOT_REPLACEABLE', "This card can't be replaced now.");
         }
         replace(c.var.customer, record, reason, fraudSuspected);
         return c.body(null, 204);

@@ -49,7 +49,7 @@ const plays: Record<string, { code: string; message: string } | undefined> = {
   '029': { code: 'OBP-20029', message: 'The sanctions are still being searched.' },
   '409': { code: 'CXE-CUSTOMER_KYC-ID-REUSE', message: 'Another customer has this document.' },
   '432': { code: 'FEA-432', message: 'A second document, please.' },
-  '503': { code: 'CXE_ONBOARDING-KYC_UNAVAILABLE', message: 'The registers don’t answer.' },
+  '503': { code: 'CXE_ONBOARDING-KYC_UNAVAILABLE', message: "The registers don't answer." },
 };
 
 /** Whether the documents belong to the person who wants to join. */

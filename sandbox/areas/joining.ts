@@ -122,7 +122,7 @@ function refuseToJoin(c: BankContext): Response | undefined {
     return refuseKnownCustomer(c);
   }
   return details.mobileNumber === applicantsOf.fraud
-    ? refuse(c, 'FEA-430', 'We can’t open an account.')
+    ? refuse(c, 'FEA-430', "We can't open an account.")
     : undefined;
 }
 

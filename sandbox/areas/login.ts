@@ -99,7 +99,7 @@ export function login(bank: Bank): Hono<BankEnv> {
       }
       return customer && otp === callCentreCode
         ? sendLoginCode(c, bank, session, customer)
-        : refuse(c, 'IDENTITY-INVALID_CALL_CENTER_CODE', 'That passcode isn’t right.');
+        : refuse(c, 'IDENTITY-INVALID_CALL_CENTER_CODE', "That passcode isn't right.");
     })
     .post('/session/device/:deviceId?', async (c) => {
       const challenge = findSession(bank, c)?.challenge;
@@ -140,7 +140,7 @@ export function login(bank: Bank): Hono<BankEnv> {
 }
 
 const refuseWrongPassword = (c: BankContext) =>
-  refuse(c, 'IDENTITY-INVALID_PASSWORD', 'That password isn’t right.');
+  refuse(c, 'IDENTITY-INVALID_PASSWORD', "That password isn't right.");
 
 const refuseSharedMobile = (c: BankContext) =>
   refuse(c, 'FEA-427', 'Several customers share this mobile number.');
@@ -179,10 +179,10 @@ function checkCard(
   if (login && login.wrongCardPins < cardPinTries && held && held.pin === cardPin) {
     return held.card.cardStatus === 'normal' && !held.card.locked
       ? undefined
-      : refuse(c, 'IDENTITY-CARD_INCORRECT_STATUS', 'You can’t log in with this card.');
+      : refuse(c, 'IDENTITY-CARD_INCORRECT_STATUS', "You can't log in with this card.");
   }
   if (login && ++login.wrongCardPins >= cardPinTries) {
     return refuse(c, 'IDENTITY-CARD_TOO_MANY_ATTEMPTS', 'Too many wrong card details.');
   }
-  return refuse(c, 'IDENTITY-INVALID_CARD', 'Those card details don’t match. Please try again.');
+  return refuse(c, 'IDENTITY-INVALID_CARD', "Those card details don't match. Please try again.");
 }

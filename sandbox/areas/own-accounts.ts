@@ -27,7 +27,7 @@ export function ownAccounts(): Hono<BankEnv> {
       const { type, label, requestId } = await c.req.json<NewAccountRequest>();
       const { customer } = c.var;
       if (!holdsMoney.includes(type) || !requestId) {
-        return fail(c, 400, 'This account can’t be opened here.');
+        return fail(c, 400, "This account can't be opened here.");
       }
       const opened = openedOf(customer);
       const account = opened.get(requestId) ?? openAccount(type, [customer], label);
@@ -44,7 +44,7 @@ export function ownAccounts(): Hono<BankEnv> {
       }
       const reason = reasonAgainstClosing(customer, account);
       if (reason) {
-        return refuse(c, reason, 'This account can’t be closed now.');
+        return refuse(c, reason, "This account can't be closed now.");
       }
       const left = account.balance.available;
       if (left > 0) {
@@ -78,7 +78,7 @@ export function ownAccounts(): Hono<BankEnv> {
       const { accountsToLink, accountsToUnlink } = await c.req.json<OffsetChange>();
       const link = accountsToLink.map((id) => accountOf(customer, id));
       if (!loan?.canLinkOffsets || link.some((account) => !account || account.offsetTo)) {
-        return fail(c, 400, 'These accounts can’t be linked.');
+        return fail(c, 400, "These accounts can't be linked.");
       }
       link.forEach((account) => (account!.offsetTo = loan.number));
       accountsToUnlink.forEach((id) => delete accountOf(customer, id)?.offsetTo);

@@ -83,7 +83,7 @@ export function passkeyLogin(bank: Bank): Hono<BankEnv> {
       !answersChallenge(c, flowId, challenge) ||
       !answers(credential, origin, passkeyChallenge)
     ) {
-      return refuse(c, 'IDENTITY-INVALID_PASSKEY', 'We couldn’t check your passkey.');
+      return refuse(c, 'IDENTITY-INVALID_PASSKEY', "We couldn't check your passkey.");
     }
     const { deviceId } = challenge!;
     return c.json(completeLogin(c, bank, session, customer, { deviceId, mobilePayload }));
@@ -121,7 +121,7 @@ export function loginMethods(bank: Bank): Hono<BankEnv> {
       const credential = parse(attestation);
       const { customer, session } = c.var;
       if (!answers(credential, origin, session.passkeyChallenge)) {
-        return refuse(c, 'IDENTITY-INVALID_PASSKEY', 'We couldn’t check your passkey.');
+        return refuse(c, 'IDENTITY-INVALID_PASSKEY', "We couldn't check your passkey.");
       }
       const deviceUuid = c.req.param('deviceId');
       customer.login.passkeys.push(credential.id);

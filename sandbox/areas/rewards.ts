@@ -37,7 +37,7 @@ export function rewards(): Hono<BankEnv> {
     .get('/campaigns/progress/:userId', (c) => {
       const { userId, username } = c.var.customer;
       if (c.req.param('userId') !== userId) {
-        return fail(c, 403, 'Another customer’s data.');
+        return fail(c, 403, "Another customer's data.");
       }
       const progress = referralProgress[username];
       return progress

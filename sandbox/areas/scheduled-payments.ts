@@ -101,7 +101,7 @@ export function scheduledPayments(bank: Bank): Hono<BankEnv> {
         found.nextTransferDate.startsWith(transferDate ?? '?') &&
         (found.billerCode ?? found.transferAccountNumber) === (billerCode ?? toAccountNumber);
       if (!isMeant || !found.canCancel) {
-        return fail(c, 400, 'This payment can’t be cancelled.');
+        return fail(c, 400, "This payment can't be cancelled.");
       }
       const list = scheduledPaymentsOf(c.var.customer);
       list.splice(list.indexOf(found), 1);

@@ -65,7 +65,7 @@ export function sharedAccounts(bank: Bank): Hono<BankEnv> {
           ? 'CUSTOMER-BLOCKED'
           : undefined);
       if (code) {
-        return refuse(c, code, 'This customer can’t be invited.');
+        return refuse(c, code, "This customer can't be invited.");
       }
       if (mobile === slowInvitee) {
         return c.json({ inviteeLookupId });

@@ -28,7 +28,7 @@ export function transactions(): Hono<BankEnv> {
         return refuse(
           c,
           'ACCOUNT_TRANSACTIONS_API_ERROR',
-          'We can’t show these payments just now.',
+          "We can't show these payments just now.",
         );
       }
       const query = c.req.query('query') ?? '';

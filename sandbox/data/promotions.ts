@@ -5,7 +5,7 @@ export const promotions: Record<string, PromotionContent> = {
   'summer-draw': {
     infoDialogData: {
       title: 'Win a summer on us',
-      message: 'Pay with your card <strong>five times</strong> this month, and you’re in.',
+      message: "Pay with your card <strong>five times</strong> this month, and you're in.",
       image: 'referFriend',
       link: 'https://www.moravel.example/summer-draw',
       buttons: [{ text: 'Find out more', role: 'cancel', type: 'NavigateInfoPage' }],
@@ -24,7 +24,7 @@ export const promotions: Record<string, PromotionContent> = {
       type: 'default',
       weight: 2,
       data: {
-        description: 'Five card payments, and you’re in',
+        description: "Five card payments, and you're in",
         imageId: 'referFriend',
         pagePath: '/home/promotion/info',
       },

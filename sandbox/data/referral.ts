@@ -18,8 +18,8 @@ export const campaigns: ReferralCampaign[] = [
       page: {
         heading: 'Give $20, get $20',
         body: [
-          'Share your code with friends who aren’t with Moravel yet.',
-          'When they’ve made <strong>3 eligible card purchases</strong> within 30 days, you both get $20.',
+          "Share your code with friends who aren't with Moravel yet.",
+          "When they've made <strong>3 eligible card purchases</strong> within 30 days, you both get $20.",
         ],
       },
       dialog: {

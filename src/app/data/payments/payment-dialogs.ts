@@ -5,7 +5,7 @@ const confirmation = (title: string): DialogData => ({ title, withButtons: false
 
 /** The bank keeps no id of a schedule: only its list tells whether the first try has arrived. */
 export const UnconfirmedScheduleMessage =
-  'We couldn’t confirm this payment. Check your scheduled payments before you try again.';
+  "We couldn't confirm this payment. Check your scheduled payments before you try again.";
 
 /** What the payment flows say when a payment, a bill or a payee is done, or is not. */
 export const PaymentDialog = {

@@ -7,7 +7,7 @@ import { TransfersActions } from './transfers.actions';
 
 /** The error of a transfer that may have gone out. */
 export const UnconfirmedTransferMessage =
-  'We couldn’t confirm this transfer. Check your accounts before you try again.';
+  "We couldn't confirm this transfer. Check your accounts before you try again.";
 
 const details = {
   /** Dollars. */

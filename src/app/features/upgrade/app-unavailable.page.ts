@@ -49,13 +49,13 @@ export class AppUnavailablePage {
       ? {
           heading: 'Joining is paused',
           message:
-            'We can’t take on new customers for the moment. Try again a little later. If you already bank with us, you can still log in.',
+            "We can't take on new customers for the moment. Try again a little later. If you already bank with us, you can still log in.",
           restart: 'Back to start',
         }
       : {
-          heading: 'We’ll be right back',
+          heading: "We'll be right back",
           message:
-            'We’re working on the app. Your money is safe, and your cards keep working in the meantime.',
+            "We're working on the app. Your money is safe, and your cards keep working in the meantime.",
           restart: 'Try again',
         },
   );

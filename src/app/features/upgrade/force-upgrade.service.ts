@@ -50,8 +50,8 @@ export class ForceUpgradeService {
         type: 'error',
         title: this.isCompatibleDevice ? 'Update your phone' : 'Your phone is too old',
         message: this.isCompatibleDevice
-          ? 'To keep your money safe, the Moravel app needs a newer version of your phone’s system. Update it in your phone’s settings, then try again.'
-          : 'To keep your money safe, the Moravel app needs a system that this phone can’t run.',
+          ? "To keep your money safe, the Moravel app needs a newer version of your phone's system. Update it in your phone's settings, then try again."
+          : "To keep your money safe, the Moravel app needs a system that this phone can't run.",
         withButtons: true,
         buttonsStacked: true,
         buttons: [

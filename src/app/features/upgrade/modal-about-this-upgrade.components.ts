@@ -11,9 +11,7 @@ const purpose = (signOnType: SignOnType) =>
   template: `
     <mb-about-upgrade
       heading="Update your iPhone"
-      [reason]="
-        'You’ll soon need iOS 16 or higher to ' + purpose() + '. It keeps your money safer.'
-      "
+      reason="You'll soon need iOS 16 or higher to {{ purpose() }}. It keeps your money safer."
       [steps]="['Open Settings', 'Tap General, then Software Update', 'Tap Update Now']"
     />
   `,
@@ -29,11 +27,9 @@ export class ModalAboutThisUpgradeIosComponent {
   template: `
     <mb-about-upgrade
       heading="Upgrade your iPhone"
-      [reason]="
-        'You’ll soon need iOS 16 or higher to ' +
-        purpose() +
-        ', and this iPhone can’t run it. You can use another phone, or online banking in a browser.'
-      "
+      reason="You'll soon need iOS 16 or higher to {{
+        purpose()
+      }}, and this iPhone can't run it. You can use another phone, or online banking in a browser."
     />
   `,
 })
@@ -48,9 +44,7 @@ export class ModalAboutThisUpgradeIosDeviceComponent {
   template: `
     <mb-about-upgrade
       heading="Update your phone"
-      [reason]="
-        'You’ll soon need Android 9 or higher to ' + purpose() + '. It keeps your money safer.'
-      "
+      reason="You'll soon need Android 9 or higher to {{ purpose() }}. It keeps your money safer."
       [steps]="[
         'Open Settings',
         'Tap System, then System update',

@@ -35,7 +35,7 @@ export class DialogStory {
         type: 'error',
         title: 'Insufficient funds',
         message:
-          'You don’t have enough money in your account to make this payment.<br><br>Try sending a smaller amount or transfer more money into your Everyday Spend.',
+          "You don't have enough money in your account to make this payment.<br><br>Try sending a smaller amount or transfer more money into your Everyday Spend.",
         buttonsStacked: true,
         buttons: [{ text: 'Retry' }, { text: 'OK', role: 'cancel', secondary: true }],
       },

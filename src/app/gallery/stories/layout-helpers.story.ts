@@ -53,7 +53,7 @@ import { StepListComponent } from '../../design-system/foundation/layout-helpers
 })
 export class LayoutHelpersStory {
   protected readonly steps = [
-    { name: 'Open the other bank’s app', description: 'Find <b>PayID</b> in its settings.' },
+    { name: "Open the other bank's app", description: 'Find <b>PayID</b> in its settings.' },
     { name: 'Close the PayID there' },
     { description: 'Come back here and choose “Try again”.' },
   ];

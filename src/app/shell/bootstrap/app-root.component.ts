@@ -31,7 +31,7 @@ const selectTheme = clientStorageSelectors.selectGetUnsecureClientStorageByKey('
       <div zt-screen-reader-header></div>
       <p role="status" [attr.toast-edge]="online() ? null : 'top'">
         @if (!online()) {
-          You’re offline. Check your connection.
+          You're offline. Check your connection.
         }
       </p>
       <ion-router-outlet (activate)="pageShown.next()" />

@@ -5,23 +5,22 @@ export const aboutTaxDetails: { heading: string; faqs: FaqEntry[] } = {
   heading: 'About your tax details',
   faqs: [
     {
-      title: 'Do I have to give you my tax file number?',
+      title: 'Do I have to provide my tax details?',
       content:
-        'No, it’s up to you. Taxation laws allow us to ask for it. If we don’t have your tax file number or a reason for an exemption, we have to deduct tax from your interest at the highest rate, plus the Medicare levy.',
+        "No, it's optional. The Income Tax Assessment Act 1936 allows us to collect your tax file number (TFN), and we use it to report your interest to the Australian Taxation Office (ATO). Without it, we have to withhold tax from your interest at the highest rate, plus the Medicare levy.",
     },
     {
-      title: 'Who can claim an exemption?',
+      title: 'Who could claim an exemption?',
       content:
-        'Some people don’t need to give a tax file number, for example those who receive certain pensions or benefits, and children under 16.',
+        'Some people can, for example those who receive certain government pensions, benefits or allowances.',
     },
     {
-      title: 'Can I add my details later?',
-      content:
-        'Yes. You can add them in Settings at any time. Tax that was already deducted can be claimed in your tax return.',
+      title: 'Can I add my tax details later?',
+      content: 'Yes, you can give us your TFN or an exemption at any time.',
     },
     {
       title: 'Where can I find out more?',
-      content: 'The tax office explains how tax file numbers are used.',
+      content: 'The Australian Taxation Office has more about tax file numbers on its website.',
       postLinkText: 'ATO website',
       postLinkUrl: ExternalLink.atoWebsite,
     },

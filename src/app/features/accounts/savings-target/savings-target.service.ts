@@ -94,7 +94,7 @@ export class SavingsTargetService {
           ? {
               ...DefaultErrorDialog,
               message:
-                'Your scheduled transfer is cancelled, but we couldn’t delete your target. Please try again.',
+                "Your scheduled transfer is cancelled, but we couldn't delete your target. Please try again.",
             }
           : DefaultErrorDialog;
       }

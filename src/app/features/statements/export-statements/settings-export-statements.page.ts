@@ -162,7 +162,7 @@ export class SettingsExportStatementsPage {
         ? {
             type: 'info',
             title: 'Some statements are missing',
-            message: `${missing} of your statements couldn’t be saved. The others are in your files.`,
+            message: `${missing} of your statements couldn't be saved. The others are in your files.`,
           }
         : { title: 'Download complete', message: 'Statements saved to your files' },
     );

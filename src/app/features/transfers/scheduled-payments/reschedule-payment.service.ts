@@ -67,7 +67,7 @@ const outcomes = {
     type: 'error',
     title: 'This payment is scheduled twice now',
     message:
-      'We scheduled it from the account you chose, but couldn’t cancel the earlier one. Please cancel that one, or it will be paid from both.',
+      "We scheduled it from the account you chose, but couldn't cancel the earlier one. Please cancel that one, or it will be paid from both.",
     buttons: [{ text: 'OK' }],
   },
 } satisfies Record<string, DialogData>;
