@@ -102,6 +102,40 @@ test('a scheduled payment changes only as the customer is told', async () => {
   await payment(page, 'Bright Electricity').waitFor({ state: 'detached' });
 });
 
+test('only its own transfer is tied to a savings target, and cancelled with it', async () => {
+  const page = await app.open();
+  await logIn(page);
+  // Somebody begins to change the target's transfer, leaves, and changes the rent.
+  await shown(page, 'Kickstart your savings').click();
+  await shown(page, 'Set a savings target').click();
+  await tap(page, 'Next');
+  await tap(page, 'OK');
+  await tap(page, 'Update transfer');
+  await shown(page, 'Monthly').click();
+  await tap(page, 'Next');
+  await heading(page, 'Edit scheduled transfer').waitFor();
+  while (!page.url().endsWith('/insights')) {
+    await page.goBack();
+  }
+  await openSchedules(page);
+  await choose(page, 'Oakley Property', 'Edit payment');
+  await changeAmount(page, '420');
+  await tap(page, 'Update');
+  await shown(page, 'Updated').waitFor();
+  await tap(page, 'Go Back');
+  await tap(page, 'Go Back');
+
+  await page.getByRole('link', { name: 'Rainy day Save' }).click();
+  await tap(page, 'Target options');
+  await shown(page, 'Delete your target').click();
+  await tap(page, 'Yes, delete');
+  await shown(page, 'Target deleted').waitFor();
+  await tap(page, 'Go Back');
+  await shown(page, 'scheduled payments').click();
+  await payment(page, '$420.00').waitFor();
+  assert.equal(await payment(page, 'Rainy day Save').count(), 0);
+});
+
 test('a payment on a date that nobody confirmed is looked for on the list', async () => {
   app.expectErrors(/Failed to load resource/);
   const page = await app.open();

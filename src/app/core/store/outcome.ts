@@ -10,7 +10,8 @@ const requestsOf = new WeakMap<Action, readonly Action[]>();
 
 /**
  * Notes which actions an outcome answers, so that nobody takes it for the answer to another one. `callEffect`
- * does it; an effect of another kind does it itself if somebody waits for what comes of it.
+ * does it; an effect of another kind does it itself if somebody waits for what comes of it, also when it only
+ * hands an action on as another one.
  */
 export function answerTo<Outcome extends Action>(
   requests: Action | readonly Action[],
@@ -19,6 +20,9 @@ export function answerTo<Outcome extends Action>(
   requestsOf.set(outcome, [requests].flat());
   return outcome;
 }
+
+const isAnswerTo = (action: Action, outcome: Action): boolean =>
+  !!requestsOf.get(outcome)?.some((request) => request === action || isAnswerTo(action, request));
 
 /**
  * For a page that starts something and goes on with what comes of it: gives a function that sends an action
@@ -38,7 +42,7 @@ export function injectOutcome() {
       actions$
         .pipe(
           ofType(...outcomes.map(({ type }) => type)),
-          filter((outcome) => requestsOf.get(outcome)?.includes(action) ?? true),
+          filter((outcome) => !requestsOf.has(outcome) || isAnswerTo(action, outcome)),
           take(1),
           takeUntil(actions$.pipe(ofType(AuthActions.logout, AuthActions.revokeAccess))),
         )

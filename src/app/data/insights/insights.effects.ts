@@ -5,6 +5,7 @@ import { format } from 'date-fns';
 import { filter, map, pipe, switchMap } from 'rxjs';
 import { ApiDateFormat } from '../../core/model/dates';
 import { callEffect } from '../../core/store/call-effect';
+import { answerTo } from '../../core/store/outcome';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { selectInternalTransactionAndSavingAccountsIds } from '../accounts/accounts.selectors';
 import { keepOwnAccounts } from '../accounts/own-choice';
@@ -60,12 +61,11 @@ export class InsightsEffects {
   readonly refreshInsights$ = createEffect(() =>
     this.actions$.pipe(
       ofType(InsightsActions.refreshInsights),
-      map(() => {
+      map((action) => {
         const { insightsError, insightsGetting, insightsGotten, insightsRefreshing } = this.state();
         const known = insightsGotten || (insightsRefreshing && !insightsGetting);
-        return insightsError || !known
-          ? InsightsActions.getInsights()
-          : InsightsActions.startRefreshInsights();
+        const load = insightsError || !known ? 'getInsights' : 'startRefreshInsights';
+        return answerTo(action, InsightsActions[load]());
       }),
     ),
   );

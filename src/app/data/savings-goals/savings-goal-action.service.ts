@@ -1,10 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { addDays, format } from 'date-fns';
-import { take } from 'rxjs';
 import { ApiDateFormat, SavingsGoalFrequency, ScheduledFrequency } from '../../core/model/dates';
 import { CriticalErrorService } from '../../core/overlays/critical-error.service';
+import { injectSuccess } from '../../core/store/outcome';
 import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AccountsActions } from '../accounts/accounts.actions';
@@ -15,7 +14,7 @@ import { EditScheduledPaymentActions } from '../scheduled-payments/edit-schedule
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import type { ScheduledTransfer } from '../scheduled-payments/scheduled-transfer';
 import { TransfersActions } from '../transfers/transfers.actions';
-import type { SavingsGoal, ScheduledTransferFlow } from './savings-goal';
+import type { EnteredSavingsGoal, SavingsGoal } from './savings-goal';
 import { savingsGoalHelper } from './savings-goal-helper';
 
 const scheduledFrequency = {
@@ -28,78 +27,68 @@ const scheduledFrequency = {
 /** Saves the goal that the customer sets up or changes, and prepares the transfer that is to feed it. */
 @Service()
 export class SavingsGoalActionService {
-  private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly trackingService = inject(TrackingService);
 
-  /** While it is set, the transfer pages work for a goal: they call `updateOrCreateGoal` and clear it. */
-  readonly activeScheduledTransferFlow = this.store.selectSignal(
-    accountsFeature.selectSavingsGoalTransferFlow,
-  );
   private readonly account = this.store.selectSignal(selectSelectedInternalAccount);
-  private readonly amount = this.store.selectSignal(accountsFeature.selectSavingsGoalAmount);
-  private readonly dateToAchieve = this.store.selectSignal(
-    accountsFeature.selectSavingsGoalDateToAchieve,
-  );
-  private readonly frequency = this.store.selectSignal(accountsFeature.selectSavingsGoalFrequency);
-  private readonly goalId = this.store.selectSignal(accountsFeature.selectSavingsGoalId);
-  private readonly transferId = this.store.selectSignal(
-    accountsFeature.selectSavingsGoalTransferId,
-  );
+  private readonly state = this.store.selectSignal(accountsFeature.selectAccountsState);
 
-  setActiveScheduledTransferFlow(flow: ScheduledTransferFlow | null): void {
-    this.store.dispatch(AccountsActions.setSavingsGoalTransferFlow({ flow }));
-  }
-
-  /** Without a frequency the one that is known stays. */
-  sendCreateSavingsGoalRequest(frequency?: SavingsGoalFrequency): void {
+  /** What the customer has entered, once it is complete. Without a frequency the one that is known stays. */
+  entered(wanted?: SavingsGoalFrequency): EnteredSavingsGoal | null {
     const accountId = this.account()?.id;
-    const savingsGoal = this.takeEntered(frequency);
-    if (accountId && savingsGoal) {
-      this.store.dispatch(
-        AccountsActions.createSavingsGoal({ payload: { accountId, ...savingsGoal } }),
+    const {
+      savingsGoalAmount: amount,
+      savingsGoalDateToAchieve: dateToAchieve,
+      savingsGoalFrequency,
+      savingsGoalId: goalId,
+      savingsGoalTransferId: transferId,
+    } = this.state();
+    if (!accountId || !amount || !dateToAchieve) {
+      return null;
+    }
+    const frequency = wanted ?? savingsGoalFrequency ?? SavingsGoalFrequency.UNKNOWN;
+    return {
+      accountId,
+      amount,
+      dateToAchieve,
+      frequency,
+      goalId,
+      ...(transferId && { transferId }),
+    };
+  }
+
+  /** Rejects unless the bank has it. */
+  save({ goalId, accountId, ...savingsGoal }: EnteredSavingsGoal): Promise<unknown> {
+    if (goalId) {
+      return this.succeed(
+        AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }),
+        AccountsActions.updateSavingsGoalSuccess,
+        AccountsActions.updateSavingsGoalError,
       );
-      this.track('Set savings target frequency', savingsGoal.frequency);
     }
+    this.track('Set savings target frequency', savingsGoal.frequency);
+    return this.succeed(
+      AccountsActions.createSavingsGoal({ payload: { accountId, ...savingsGoal } }),
+      AccountsActions.createSavingsGoalSuccess,
+      AccountsActions.createSavingsGoalError,
+    );
   }
 
-  sendUpdateSavingsGoalRequest(frequency?: SavingsGoalFrequency): void {
-    const goalId = this.goalId();
-    const savingsGoal = this.takeEntered(frequency);
-    if (goalId && savingsGoal) {
-      this.store.dispatch(AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }));
-    }
-  }
-
-  /** After its transfer was set up. That one stays when the goal cannot be saved: a new try saves only the goal. */
-  updateOrCreateGoal(): void {
-    this.actions$
-      .pipe(
-        ofType(
-          AccountsActions.createSavingsGoalSuccess,
-          AccountsActions.updateSavingsGoalSuccess,
-          AccountsActions.createSavingsGoalError,
-          AccountsActions.updateSavingsGoalError,
-        ),
-        take(1),
-      )
-      .subscribe((answer) => {
-        if ('error' in answer) {
-          void this.criticalErrorService.show({
-            error: {
-              header: "We couldn't save your savings target",
-              message: 'Your recurring transfer is set up. Try again to save your target with it.',
-            },
-            retryable: true,
-            retry: () => this.updateOrCreateGoal(),
-          });
-        }
+  /** After its transfer was set up or changed. That one stays when the goal cannot be saved: a new try saves only the goal. */
+  async updateOrCreateGoal(goal: EnteredSavingsGoal): Promise<void> {
+    try {
+      await this.save(goal);
+    } catch {
+      void this.criticalErrorService.show({
+        error: {
+          header: "We couldn't save your savings target",
+          message: 'Your recurring transfer is set up. Try again to save your target with it.',
+        },
+        retryable: true,
+        retry: () => void this.updateOrCreateGoal(goal),
       });
-    if (this.goalId()) {
-      this.sendUpdateSavingsGoalRequest();
-    } else {
-      this.sendCreateSavingsGoalRequest();
     }
   }
 
@@ -111,7 +100,9 @@ export class SavingsGoalActionService {
       TransfersActions.resetTransferState(),
       TransfersActions.selectToAccount({ payload: { accountId, accountNumber } }),
       TransfersActions.setRepeatTransfer({ payload: true }),
-      TransfersActions.confirmTransferDetails({ payload: { amount } }),
+      TransfersActions.confirmTransferDetails({
+        payload: { amount, savingsGoal: this.entered(frequency) },
+      }),
       ScheduledPaymentsActions.setScheduledRecurringOptions({
         payload: {
           endDate: null,
@@ -121,7 +112,6 @@ export class SavingsGoalActionService {
           transferDate: format(addDays(new Date(), 1), ApiDateFormat),
         },
       }),
-      AccountsActions.setSavingsGoalFrequency({ selectedFrequency: frequency }),
     ]) {
       this.store.dispatch(action);
     }
@@ -139,8 +129,12 @@ export class SavingsGoalActionService {
     };
     this.store.dispatch(InsightsActions.selectedScheduled({ payload: transfer }));
     this.store.dispatch(EditScheduledPaymentActions.resetEditScheduledPaymentState());
-    this.store.dispatch(EditScheduledPaymentActions.editScheduledPaymentSetState({ payload }));
-    this.store.dispatch(AccountsActions.setSavingsGoalNewSelectedFrequency({ selectedFrequency }));
+    this.store.dispatch(
+      EditScheduledPaymentActions.editScheduledPaymentSetState({
+        payload,
+        savingsGoal: this.entered(selectedFrequency),
+      }),
+    );
   }
 
   /** The transfer is gone: the goal stays. */
@@ -150,24 +144,12 @@ export class SavingsGoalActionService {
     this.store.dispatch(AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }));
   }
 
-  private takeEntered(wanted?: SavingsGoalFrequency) {
-    const amount = this.amount();
-    const dateToAchieve = this.dateToAchieve();
-    const frequency = wanted ?? this.frequency() ?? SavingsGoalFrequency.UNKNOWN;
-    const transferId = this.transferId();
-    if (!amount || !dateToAchieve) {
-      return null;
-    }
-    this.store.dispatch(AccountsActions.setSavingsGoalFrequency({ selectedFrequency: frequency }));
-    return { amount, dateToAchieve, frequency, ...(transferId && { transferId }) };
-  }
-
   private depositOf(frequency: SavingsGoalFrequency): number | null {
     return savingsGoalHelper.calculateDepositsForSavingsGoal(
-      this.amount() ?? 0,
+      this.state().savingsGoalAmount ?? 0,
       frequency,
       this.account()?.balance?.available ?? 0,
-      this.dateToAchieve() ?? '',
+      this.state().savingsGoalDateToAchieve ?? '',
     );
   }
 

@@ -1,5 +1,14 @@
-import { differenceInMonths, differenceInWeeks, getDate, isPast, isValid } from 'date-fns';
+import {
+  differenceInMonths,
+  differenceInWeeks,
+  endOfDay,
+  getDate,
+  isPast,
+  isValid,
+  parseISO,
+} from 'date-fns';
 import { SavingsGoalFrequency } from '../../core/model/dates';
+import type { ScheduledTransfers } from '../insights/insights';
 import type { ScheduledTransfer } from '../scheduled-payments/scheduled-transfer';
 import type { Account } from '../accounts/account';
 import { AccountType } from '../accounts/accounts';
@@ -40,6 +49,18 @@ const isReached = ({ amount }: SavingsGoal, { balance }: Account) =>
 export const savingsGoalHelper = {
   isReached,
 
+  /** The transfer that feeds the goal. One that pays somebody else is never the goal's, whatever its id. */
+  findTransfer(
+    goal: Pick<SavingsGoal, 'transferId'> | undefined,
+    account: Account | undefined,
+    scheduled: ScheduledTransfers | null,
+  ): ScheduledTransfer | undefined {
+    return scheduled?.scheduledTransferDetails.find(
+      ({ transferId, transferAccountNumber }) =>
+        transferId === goal?.transferId && transferAccountNumber === account?.number,
+    );
+  },
+
   /** Whole dollars to pay in each period, so that the balance reaches the amount by the day ("yyyy-MM-dd"). */
   calculateDepositsForSavingsGoal(
     amount: number,
@@ -47,7 +68,7 @@ export const savingsGoalHelper = {
     balance: number,
     dateToAchieve: string,
   ): number | null {
-    const target = new Date(dateToAchieve);
+    const target = parseISO(dateToAchieve);
     if (frequency === SavingsGoalFrequency.UNKNOWN || !isValid(target)) {
       return null;
     }
@@ -66,7 +87,7 @@ export const savingsGoalHelper = {
     }
     const { amount, frequency, transferId = null } = goal;
     const accountBalance = account.balance?.available ?? 0;
-    const dateToAchieve = new Date(goal.dateToAchieve);
+    const dateToAchieve = parseISO(goal.dateToAchieve);
     const goalMet = isReached(goal, account);
     const transferFrequency = transfer?.frequency.toUpperCase() as SavingsGoalFrequency;
     const deposit = transferId
@@ -90,7 +111,7 @@ export const savingsGoalHelper = {
       dateToAchieve,
       goalMet,
       savingsGoal: amount,
-      shouldDisplayGoalDetails: goalMet || !isPast(dateToAchieve),
+      shouldDisplayGoalDetails: goalMet || !isPast(endOfDay(dateToAchieve)),
       shouldDisplayGoalFrequency: goalMet
         ? !!transferId
         : frequency !== SavingsGoalFrequency.UNKNOWN,

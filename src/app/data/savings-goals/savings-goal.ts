@@ -15,6 +15,9 @@ export interface SavingsGoal {
 
 export type NewSavingsGoal = Omit<SavingsGoal, 'goalId'>;
 
+/** As the customer has entered it, not yet saved. Without an id it is a new one. */
+export type EnteredSavingsGoal = NewSavingsGoal & { goalId: string | null };
+
 /** The parts of a goal that can be changed. A missing `transferId` takes the transfer off the goal. */
 export type SavingsGoalChange = Omit<SavingsGoal, 'goalId' | 'accountId'>;
 

@@ -1,14 +1,7 @@
 import { createActionGroup, emptyProps, props } from '@ngrx/store';
-import type { SavingsGoalFrequency } from '../../core/model/dates';
-import type {
-  NewSavingsGoal,
-  SavingsGoal,
-  SavingsGoalChange,
-  ScheduledTransferFlow,
-} from './savings-goal';
+import type { NewSavingsGoal, SavingsGoal, SavingsGoalChange } from './savings-goal';
 
 const failure = props<{ error: string }>;
-const frequency = props<{ selectedFrequency: SavingsGoalFrequency }>;
 const change = props<{ payload: { goalId: string; savingsGoal: SavingsGoalChange } }>;
 
 /** Part of `AccountsActions`. */
@@ -36,11 +29,6 @@ export const savingsGoalActions = createActionGroup({
     SetSelectedSavingsGoal: props<{ payload: SavingsGoal }>(),
     ResetSelectedSavingsGoal: emptyProps(),
     SetSavingsGoalAmountAndDate: props<{ payload: { amount: number; dateToAchieve: string } }>(),
-    SetSavingsGoalFrequency: frequency(),
-    SetSavingsGoalNewSelectedFrequency: frequency(),
-    /** Without a value the goal is saved on its own. */
-    SetSavingsGoalTransferFlow: props<{ flow: ScheduledTransferFlow | null }>(),
-    SetSavingsGoalTransferId: props<{ transferId: string }>(),
     ResetSavingsGoalTransferId: emptyProps(),
   },
 });

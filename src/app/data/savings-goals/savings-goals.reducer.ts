@@ -1,8 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
 import type { SavingsGoalFrequency } from '../../core/model/dates';
 import { operation } from '../../core/store/operation';
-import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
-import { type SavingsGoal, ScheduledTransferFlow } from './savings-goal';
+import type { SavingsGoal } from './savings-goal';
 import { savingsGoalActions } from './savings-goals.actions';
 
 const load = operation({
@@ -42,9 +41,6 @@ export const savingsGoalsState = {
   ...update.idle,
   ...deletion.idle,
   ...nothingSelected,
-  /** For the linked transfer, while it is being changed. */
-  savingsGoalNewSelectedFrequency: null as SavingsGoalFrequency | null,
-  savingsGoalTransferFlow: null as ScheduledTransferFlow | null,
 };
 type SavingsGoalsState = typeof savingsGoalsState;
 
@@ -133,36 +129,6 @@ export const savingsGoalsReducer = createReducer(
     ...state,
     savingsGoalAmount: payload.amount,
     savingsGoalDateToAchieve: payload.dateToAchieve,
-  })),
-  on(
-    savingsGoalActions.setSavingsGoalFrequency,
-    (state, { selectedFrequency }): SavingsGoalsState => ({
-      ...state,
-      savingsGoalFrequency: selectedFrequency,
-    }),
-  ),
-  on(
-    savingsGoalActions.setSavingsGoalNewSelectedFrequency,
-    (state, { selectedFrequency }): SavingsGoalsState => ({
-      ...state,
-      savingsGoalNewSelectedFrequency: selectedFrequency,
-    }),
-  ),
-  on(savingsGoalActions.setSavingsGoalTransferId, (state, { transferId }): SavingsGoalsState => ({
-    ...state,
-    savingsGoalTransferId: transferId,
-  })),
-  // The transfer runs from here on: however often saving the goal fails, it is never set up again.
-  on(
-    ScheduledPaymentsActions.createScheduledTransferSuccess,
-    (state, { payload }): SavingsGoalsState =>
-      state.savingsGoalTransferFlow === ScheduledTransferFlow.SetupTransfer
-        ? { ...state, savingsGoalTransferId: payload.transferId ?? null }
-        : state,
-  ),
-  on(savingsGoalActions.setSavingsGoalTransferFlow, (state, { flow }): SavingsGoalsState => ({
-    ...state,
-    savingsGoalTransferFlow: flow,
   })),
   on(savingsGoalActions.resetSavingsGoalTransferId, (state): SavingsGoalsState => ({
     ...state,

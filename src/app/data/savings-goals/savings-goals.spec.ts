@@ -16,7 +16,6 @@ import type { Account } from '../accounts/account';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { accountsFeature } from '../accounts/accounts.slice';
 import { provideAccountsState } from '../accounts/provide-accounts-state';
-import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import type { ScheduledTransfer } from '../scheduled-payments/scheduled-transfer';
 import type { SavingsGoal } from './savings-goal';
 import { SavingsGoalActionService } from './savings-goal-action.service';
@@ -104,20 +103,16 @@ describe('in the store', () => {
     store.dispatch(AccountsActions.getInternalAccountsSuccess({ payload: accounts }));
   });
 
-  it('saves only the goal again when its transfer runs already', () => {
+  it('saves only the goal again when its transfer runs already', async () => {
     const service = TestBed.inject(SavingsGoalActionService);
     store.dispatch(AccountsActions.selectAccount({ accountId: 'save' }));
     const payload = { amount: 1000, dateToAchieve: '2031-01-01' };
     store.dispatch(AccountsActions.setSavingsGoalAmountAndDate({ payload }));
-    service.setActiveScheduledTransferFlow('SetupTransfer');
-    service.setupPrefilledTransfer('WEEKLY');
-    store.dispatch(
-      ScheduledPaymentsActions.createScheduledTransferSuccess({ payload: { transferId: 't' } }),
-    );
-    service.updateOrCreateGoal();
+    void service.updateOrCreateGoal({ ...service.entered('WEEKLY')!, transferId: 't' });
     const saving = () => http.expectOne(({ method }) => method === 'POST');
     const first = saving();
     first.flush({}, { status: 400, statusText: 'Bad' });
+    await vi.waitFor(() => expect(show).toHaveBeenCalled());
     show.mock.lastCall?.[0].buttons?.[0].handler?.();
     const second = saving();
     expect(second.request.body).toEqual(first.request.body);

@@ -9,6 +9,7 @@ import {
 import { currencyHelpers } from '../../core/helpers/currency-helpers';
 import { operation } from '../../core/store/operation';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
+import type { EnteredSavingsGoal } from '../savings-goals/savings-goal';
 import { scheduledPaymentHelpers } from './scheduled-payment-helpers';
 import type {
   ScheduledPaymentRequest,
@@ -34,8 +35,11 @@ const edit = props<{ payload: EditScheduledPaymentPayload }>;
 export const EditScheduledPaymentActions = createActionGroup({
   source: 'EditScheduledPayment',
   events: {
-    /** Begins with the payment as it is. */
-    EditScheduledPaymentSetState: props<{ payload: ScheduledTransfer }>(),
+    /** Begins with the payment as it is. A savings goal that it feeds may change along with it. */
+    EditScheduledPaymentSetState: props<{
+      payload: ScheduledTransfer;
+      savingsGoal?: EnteredSavingsGoal | null;
+    }>(),
     AddPaymentAmount: props<{ payload: string }>(),
     AddUpdatedRecurringOptions: props<{ payload: ScheduledRecurringOptions }>(),
     UpdateDescription: props<{ payload: string | null }>(),
@@ -63,6 +67,8 @@ const initialState = {
   updatedReference: null as string | null,
   /** The customer has saved a reference. */
   isReferenceUpdated: false,
+  /** To be saved with the change. */
+  savingsGoal: null as EnteredSavingsGoal | null,
 };
 type EditScheduledPaymentState = typeof initialState;
 
@@ -73,8 +79,9 @@ export const editScheduledPaymentSlice = createFeature({
     initialState,
     on(
       EditScheduledPaymentActions.editScheduledPaymentSetState,
-      (state, { payload }): EditScheduledPaymentState => ({
+      (state, { payload, savingsGoal = null }): EditScheduledPaymentState => ({
         ...state,
+        savingsGoal,
         ...scheduledPaymentHelpers.splitDescriptionAndReference(
           payload.description,
           payload.transferReference,

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
-import { Store } from '@ngrx/store';
-import { filter, firstValueFrom } from 'rxjs';
+import { type Action, Store } from '@ngrx/store';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { injectOutcome } from '../../core/store/outcome';
 import type { Account } from '../accounts/account';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { accountsFeature } from '../accounts/accounts.slice';
@@ -16,6 +16,7 @@ type PayingAccount = Pick<Account, 'id'>;
 @Service()
 export class MbScheduledPaymentsService {
   private readonly store = inject(Store);
+  private readonly carryOut = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly savingsGoals = this.store.selectSignal(accountsFeature.selectSavingsGoals);
 
@@ -35,22 +36,7 @@ export class MbScheduledPaymentsService {
   }
 
   cancelScheduleRecurring(account: PayingAccount, payment: ScheduledTransfer): void {
-    const { transactionType } = payment;
-    const cancel =
-      transactionType === ScheduledTransactionType.Bpay
-        ? ScheduledPaymentsActions.cancelScheduledBpay
-        : transactionType === ScheduledTransactionType.InternalTransfer
-          ? ScheduledPaymentsActions.cancelScheduledTransfer
-          : ScheduledPaymentsActions.cancelScheduledPayment;
-    this.store.dispatch(
-      cancel({
-        payload: {
-          accountId: account.id,
-          transferId: payment.transferId,
-          request: cancelRequest(payment),
-        },
-      }),
-    );
+    this.store.dispatch(cancellationOf(account, payment));
   }
 
   /** A savings goal that a transfer feeds goes on with the one that took its place, before the old one is missed. */
@@ -59,19 +45,28 @@ export class MbScheduledPaymentsService {
     if (goal && newTransferId && newTransferId !== transferId) {
       const { amount, dateToAchieve, frequency, goalId } = goal;
       const savingsGoal = { amount, dateToAchieve, frequency, transferId: newTransferId };
-      this.store.dispatch(AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }));
-      await this.savingsGoalSaved();
+      await this.carryOut(
+        AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }),
+        AccountsActions.updateSavingsGoalSuccess,
+        AccountsActions.updateSavingsGoalError,
+      );
     }
   }
+}
 
-  /** Resolves when no goal is being saved, whether that went well or not. */
-  async savingsGoalSaved(): Promise<void> {
-    await firstValueFrom(
-      this.store
-        .select(accountsFeature.selectSavingsGoalUpdating)
-        .pipe(filter((updating) => !updating)),
-    );
-  }
+/** For whoever waits for its outcome. */
+export function cancellationOf(account: PayingAccount, payment: ScheduledTransfer): Action {
+  const cancel = {
+    [ScheduledTransactionType.Bpay as string]: ScheduledPaymentsActions.cancelScheduledBpay,
+    [ScheduledTransactionType.InternalTransfer]: ScheduledPaymentsActions.cancelScheduledTransfer,
+  }[payment.transactionType];
+  return (cancel ?? ScheduledPaymentsActions.cancelScheduledPayment)({
+    payload: {
+      accountId: account.id,
+      transferId: payment.transferId,
+      request: cancelRequest(payment),
+    },
+  });
 }
 
 /** What the bank compares before it cancels. */

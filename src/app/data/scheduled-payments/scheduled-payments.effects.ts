@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
-import { exhaustMap, map, Observable, tap } from 'rxjs';
+import { exhaustMap, map, Observable } from 'rxjs';
 import { DefaultErrorMessage, UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
@@ -52,28 +52,26 @@ export class ScheduledPaymentsEffects {
     ),
   );
 
-  readonly createScheduledTransfer$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(ScheduledPaymentsActions.createScheduledTransfer),
-      exhaustMap(({ payload: { amount, fromAccountId, request, toAccountId } }) =>
-        this.sender.createScheduledPayment(fromAccountId, request).pipe(
-          tap(({ status }) => {
-            if (status === 'sent') {
-              this.transfersService.pushInternalSuggestedAmount(toAccountId, amount);
-            }
-          }),
-          map((outcome) =>
-            outcome.status === 'sent'
-              ? ScheduledPaymentsActions.createScheduledTransferSuccess({
-                  payload: outcome.reply,
-                })
-              : ScheduledPaymentsActions.createScheduledTransferError({
-                  payload: textOf(outcome),
-                }),
-          ),
-        ),
-      ),
-    ),
+  readonly createScheduledTransfer$ = callEffect(
+    ScheduledPaymentsActions.createScheduledTransfer,
+    exhaustMap,
+    ({ payload: { fromAccountId, request } }) =>
+      this.sender.createScheduledPayment(fromAccountId, request),
+    {
+      success: (outcome, { payload: { amount, toAccountId } }) => {
+        if (outcome.status !== 'sent') {
+          return ScheduledPaymentsActions.createScheduledTransferError({
+            payload: textOf(outcome),
+          });
+        }
+        this.transfersService.pushInternalSuggestedAmount(toAccountId, amount);
+        return ScheduledPaymentsActions.createScheduledTransferSuccess({ payload: outcome.reply });
+      },
+      failure: () =>
+        ScheduledPaymentsActions.createScheduledTransferError({
+          payload: UnconfirmedScheduleMessage,
+        }),
+    },
   );
 
   /** Without an answer the list of what is scheduled tells whether it was cancelled. */

@@ -2,6 +2,7 @@ import { createFeature, createReducer, on } from '@ngrx/store';
 import { operation } from '../../core/store/operation';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
 import type { PaymentReply } from '../payments/payment-replies';
+import type { EnteredSavingsGoal } from '../savings-goals/savings-goal';
 import type { TransferRequest, TransferResult } from './transfer';
 import { TransfersActions } from './transfers.actions';
 
@@ -19,6 +20,8 @@ const details = {
   toBsb: null as string | null,
   /** It repeats an earlier one. */
   repeatTransfer: false,
+  /** The goal that it is to feed. That one is saved when the transfer is set up. */
+  savingsGoal: null as EnteredSavingsGoal | null,
 };
 export type TransferDetails = typeof details;
 

@@ -3,7 +3,6 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { ScheduledTransferFlow } from '../../../data/savings-goals/savings-goal';
-import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
 import { SavingsTargetService } from './savings-target.service';
 import { TransferQuestionComponent } from './transfer-question.component';
 
@@ -28,14 +27,10 @@ import { TransferQuestionComponent } from './transfer-question.component';
 export class AccountSavingsGoalEditTransferPage {
   private readonly routingService = inject(RoutingService);
   private readonly savingsTarget = inject(SavingsTargetService);
-  private readonly savingsGoalActionService = inject(SavingsGoalActionService);
 
   protected update(): void {
-    this.savingsGoalActionService.setActiveScheduledTransferFlow(
-      ScheduledTransferFlow.EditTransfer,
-    );
     void this.routingService.navigateForward(PageKey.AccountSavingsGoalCreatePage, {
-      routeOptions: { state: { isEditGoal: true } },
+      routeOptions: { state: { isEditGoal: true, flow: ScheduledTransferFlow.EditTransfer } },
     });
   }
 

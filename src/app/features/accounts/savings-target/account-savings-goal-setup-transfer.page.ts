@@ -6,7 +6,6 @@ import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive'
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectSelectedInternalAccount } from '../../../data/accounts/accounts.selectors';
 import { ScheduledTransferFlow } from '../../../data/savings-goals/savings-goal';
-import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
 import { TransferQuestionComponent } from './transfer-question.component';
 
 /** Offers a recurring transfer that feeds the target. */
@@ -32,10 +31,10 @@ import { TransferQuestionComponent } from './transfer-question.component';
 export class AccountSavingsGoalSetupTransferPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
-  private readonly savingsGoalActionService = inject(SavingsGoalActionService);
-  private readonly state = {
-    isEditGoal: this.routingService.getCurrentNavigationStateValue('isEditGoal', false),
-  };
+  private readonly isEditGoal = this.routingService.getCurrentNavigationStateValue(
+    'isEditGoal',
+    false,
+  );
 
   protected readonly setUp = ScheduledTransferFlow.SetupTransfer;
   protected readonly account = this.store.selectSignal(selectSelectedInternalAccount);
@@ -46,9 +45,8 @@ export class AccountSavingsGoalSetupTransferPage {
   }
 
   protected next(flow: ScheduledTransferFlow | null): void {
-    this.savingsGoalActionService.setActiveScheduledTransferFlow(flow);
     void this.routingService.navigateForward(PageKey.AccountSavingsGoalCreatePage, {
-      routeOptions: { state: this.state },
+      routeOptions: { state: { isEditGoal: this.isEditGoal, flow } },
     });
   }
 }

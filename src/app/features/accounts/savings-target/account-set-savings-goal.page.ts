@@ -39,12 +39,12 @@ const unknown: RadioTileOption = {
   template: `
     <zt-action-page
       [heading]="isEditGoal ? 'Edit your target' : 'Set your target'"
-      [actionText]="flow() ? 'Next' : 'Set target'"
+      [actionText]="flow ? 'Next' : 'Set target'"
       [controlGroup]="form"
       (action)="save()"
     >
       <p zt-intro-text zt-automation-id="account-savings-goal-create-copy">
-        @if (flow()) {
+        @if (flow) {
           How often do you want to schedule your recurring transfer?
         } @else {
           How often are you planning to deposit? We'll give you an idea about how much to put away
@@ -75,7 +75,11 @@ export class AccountSetSavingsGoalPage {
     false,
   );
   protected readonly form = new FormGroup({});
-  protected readonly flow = this.savingsGoalActionService.activeScheduledTransferFlow;
+  /** What happens to the transfer that feeds the target; without it the target is saved on its own. */
+  protected readonly flow = this.routingService.getCurrentNavigationStateValue(
+    'flow',
+    null as ScheduledTransferFlow | null,
+  );
 
   private readonly account = this.store.selectSignal(selectSelectedInternalAccount);
   private readonly goal = this.store.selectSignal(accountsFeature.selectAccountsState);
@@ -97,12 +101,12 @@ export class AccountSetSavingsGoalPage {
       );
       return deposit ? [{ value, label, labelSubtext: `That's $${deposit} a ${period}` }] : [];
     });
-    return this.flow() ? deposits : [...deposits, unknown];
+    return this.flow ? deposits : [...deposits, unknown];
   });
 
   protected save(): void {
     const { frequencies } = this.form.value as { frequencies: SavingsGoalFrequency };
-    switch (this.flow()) {
+    switch (this.flow) {
       case ScheduledTransferFlow.SetupTransfer:
         this.savingsGoalActionService.setupPrefilledTransfer(frequencies);
         void this.routingService.navigateForward(PageKey.TransferAmountAndFromAccountPage);
@@ -120,9 +124,10 @@ export class AccountSetSavingsGoalPage {
   }
 
   private editTransfer(frequency: SavingsGoalFrequency): void {
-    const id = this.goal().savingsGoalTransferId;
-    const transfer = this.scheduledTransfers()?.scheduledTransferDetails.find(
-      ({ transferId }) => transferId === id,
+    const transfer = savingsGoalHelper.findTransfer(
+      { transferId: this.goal().savingsGoalTransferId },
+      this.account() ?? undefined,
+      this.scheduledTransfers(),
     );
     if (!transfer) {
       void this.dialogService.show(DefaultErrorDialog);

@@ -12,7 +12,6 @@ import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
 import { type SavingsGoal, ScheduledTransferFlow } from '../../../data/savings-goals/savings-goal';
-import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
 import { savingsGoalHelper } from '../../../data/savings-goals/savings-goal-helper';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
@@ -72,7 +71,6 @@ export class SavingsTargetComponent {
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
   private readonly savingsTarget = inject(SavingsTargetService);
-  private readonly savingsGoalActionService = inject(SavingsGoalActionService);
 
   readonly account = input.required<Account>();
 
@@ -88,9 +86,7 @@ export class SavingsTargetComponent {
     this.goals().find(({ accountId }) => accountId === this.account().id),
   );
   private readonly transfer = computed(() =>
-    this.scheduledTransfers()?.scheduledTransferDetails.find(
-      ({ transferId }) => transferId === this.goal()?.transferId,
-    ),
+    savingsGoalHelper.findTransfer(this.goal(), this.account(), this.scheduledTransfers()),
   );
   protected readonly settings = computed(() =>
     savingsGoalHelper.getSavingGoalTileSetting(this.goal(), this.account(), this.transfer()),
@@ -164,10 +160,9 @@ export class SavingsTargetComponent {
 
   private setUpTransfer(goal: SavingsGoal): void {
     this.savingsTarget.select(goal);
-    this.savingsGoalActionService.setActiveScheduledTransferFlow(
-      ScheduledTransferFlow.SetupTransfer,
-    );
-    void this.routingService.navigateForward(PageKey.AccountSavingsGoalCreatePage);
+    void this.routingService.navigateForward(PageKey.AccountSavingsGoalCreatePage, {
+      routeOptions: { state: { flow: ScheduledTransferFlow.SetupTransfer } },
+    });
   }
 
   private async confirmDelete(goal: SavingsGoal): Promise<void> {

@@ -1,21 +1,21 @@
 import { inject, Service } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
-import { type Action, type ActionCreator, Store } from '@ngrx/store';
-import { firstValueFrom, map } from 'rxjs';
+import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import type { SavingsGoalFrequency } from '../../../core/model/dates';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectOutcome } from '../../../core/store/outcome';
 import { UiActions } from '../../../core/store/ui.slice';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
-import type { SavingsGoal } from '../../../data/savings-goals/savings-goal';
+import type { EnteredSavingsGoal, SavingsGoal } from '../../../data/savings-goals/savings-goal';
 import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
-import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
+import { savingsGoalHelper } from '../../../data/savings-goals/savings-goal-helper';
+import { cancellationOf } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
@@ -24,13 +24,12 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 /** Saves and deletes savings targets behind the loading page, and stops the transfers that feed them. */
 @Service()
 export class SavingsTargetService {
-  private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
+  private readonly carryOut = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
   private readonly savingsGoalActionService = inject(SavingsGoalActionService);
-  private readonly mbScheduledPaymentsService = inject(MbScheduledPaymentsService);
 
   private readonly goalId = this.store.selectSignal(accountsFeature.selectSavingsGoalId);
   private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
@@ -48,7 +47,6 @@ export class SavingsTargetService {
   /** Asks for the amount first. A new target takes the place of the account's old one. */
   start(goal: SavingsGoal | undefined, isEditGoal = false): void {
     this.select(goal);
-    this.savingsGoalActionService.setActiveScheduledTransferFlow(null);
     if (isEditGoal) {
       this.track('Update savings target', 'Edit');
     } else {
@@ -60,23 +58,17 @@ export class SavingsTargetService {
   }
 
   createSavingsGoal(frequency: SavingsGoalFrequency): void {
-    this.save(
-      () => this.savingsGoalActionService.sendCreateSavingsGoalRequest(frequency),
-      () => {
-        this.track('Create savings target', 'Savings Goal created');
-        return 'Target set';
-      },
+    const goal = this.savingsGoalActionService.entered(frequency);
+    // It takes the place of one that was reached.
+    this.save(goal && { ...goal, goalId: null }, 'Target set', () =>
+      this.track('Create savings target', 'Savings Goal created'),
     );
   }
 
   /** Without a frequency the one that is known stays. */
   editSavingsGoal(frequency?: SavingsGoalFrequency, message = 'Saved'): void {
-    this.save(
-      () => this.savingsGoalActionService.sendUpdateSavingsGoalRequest(frequency),
-      () => {
-        this.track('Edit savings target', 'Completed edit');
-        return message;
-      },
+    this.save(this.savingsGoalActionService.entered(frequency), message, () =>
+      this.track('Edit savings target', 'Completed edit'),
     );
   }
 
@@ -84,12 +76,12 @@ export class SavingsTargetService {
   deleteSavingsGoal(goal: SavingsGoal, withTransfer: boolean): void {
     this.run(async () => {
       const hadTransfer = withTransfer && (await this.stopTransfer(goal));
-      const deleted = this.next(
+      const { type } = await this.carryOut(
+        AccountsActions.deleteSavingsGoal({ goalId: goal.goalId }),
         AccountsActions.deleteSavingsGoalSuccess,
         AccountsActions.deleteSavingsGoalError,
       );
-      this.store.dispatch(AccountsActions.deleteSavingsGoal({ goalId: goal.goalId }));
-      if ((await deleted) !== AccountsActions.deleteSavingsGoalSuccess.type) {
+      if (type !== AccountsActions.deleteSavingsGoalSuccess.type) {
         return hadTransfer
           ? {
               ...DefaultErrorDialog,
@@ -122,16 +114,17 @@ export class SavingsTargetService {
     }
   }
 
-  private save(request: () => void, done: () => string): void {
+  private save(goal: EnteredSavingsGoal | null, message: string, done: () => void): void {
+    if (!goal) {
+      void this.dialogService.show(DefaultErrorDialog);
+      return;
+    }
     void this.routingService.navigateToLoading({
-      loaded$: this.actions$.pipe(
-        ofType(AccountsActions.createSavingsGoalSuccess, AccountsActions.updateSavingsGoalSuccess),
-      ),
-      error$: this.actions$.pipe(
-        ofType(AccountsActions.createSavingsGoalError, AccountsActions.updateSavingsGoalError),
-      ),
-      loadingAction: request,
-      loadedAction: () => void this.finish(done()),
+      load: () => this.savingsGoalActionService.save(goal),
+      loadedAction: () => {
+        done();
+        void this.finish(message);
+      },
       errorAction: () => void this.goBackAndShow(DefaultErrorDialog),
     });
   }
@@ -172,43 +165,37 @@ export class SavingsTargetService {
     if (!payer) {
       throw new Error('The paying account is not known');
     }
-    const { cancelScheduledPaymentSuccess: cancelled, cancelScheduledPaymentError: failed } =
-      ScheduledPaymentsActions;
-    const answer = this.next(cancelled, failed);
-    this.mbScheduledPaymentsService.cancelScheduleRecurring(payer, transfer);
-    const type = await answer;
+    const { type } = await this.carryOut(
+      cancellationOf(payer, transfer),
+      ScheduledPaymentsActions.cancelScheduledPaymentSuccess,
+      ScheduledPaymentsActions.cancelScheduledPaymentError,
+    );
     this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
     this.store.dispatch(InsightsActions.refreshInsights());
-    if (type !== cancelled.type) {
+    if (type !== ScheduledPaymentsActions.cancelScheduledPaymentSuccess.type) {
       throw new Error('The transfer may still run');
     }
     return true;
   }
 
-  private transferOf({ transferId }: SavingsGoal): ScheduledTransfer | undefined {
-    return this.scheduledTransfers()?.scheduledTransferDetails.find(
-      (transfer) => transfer.transferId === transferId,
+  private transferOf(goal: SavingsGoal): ScheduledTransfer | undefined {
+    return savingsGoalHelper.findTransfer(
+      goal,
+      this.ownAccounts().find(({ id }) => id === goal.accountId),
+      this.scheduledTransfers(),
     );
   }
 
   /** Whether the bank has answered. */
   private async refreshTransfers(): Promise<boolean> {
-    const { getInsightsSuccess: loaded, refreshInsightsSuccess: refreshed } = InsightsActions;
-    const { getInsightsError, refreshInsightsError } = InsightsActions;
-    const answer = this.next(loaded, refreshed, getInsightsError, refreshInsightsError);
-    this.store.dispatch(InsightsActions.refreshInsights());
-    return [loaded.type, refreshed.type].includes((await answer) as never);
-  }
-
-  /** The type of the first of these actions that comes. */
-  private next(...answers: ActionCreator[]): Promise<string> {
-    const types = answers.map(({ type }) => type);
-    return firstValueFrom(
-      this.actions$.pipe(
-        ofType(...types),
-        map(({ type }: Action) => type),
-      ),
+    const { payload } = await this.carryOut(
+      InsightsActions.refreshInsights(),
+      InsightsActions.getInsightsSuccess,
+      InsightsActions.refreshInsightsSuccess,
+      InsightsActions.getInsightsError,
+      InsightsActions.refreshInsightsError,
     );
+    return typeof payload === 'object';
   }
 
   private async goBackAndShow(dialog: DialogData): Promise<void> {

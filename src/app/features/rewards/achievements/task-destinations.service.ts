@@ -10,14 +10,15 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import type { Account } from '../../../data/accounts/account';
 import { AccountType } from '../../../data/accounts/accounts';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { AchievementActionService } from '../../../data/achievements/achievement-action.service';
 import { ToDoTileId } from '../../../data/achievements/achievements';
 import { EmailVerificationService } from '../../../data/email-verification/email-verification.service';
 import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
 import { PayIdActions, payIdSlice } from '../../../data/pay-id/pay-id.slice';
+import { savingsGoalHelper } from '../../../data/savings-goals/savings-goal-helper';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { SavingsTargetService } from '../../accounts/public-widgets';
 
 const pages: Partial<Record<ToDoTileId, string>> = {
   [ToDoTileId.turnOnNotifications]: PageKey.PushNotificationsSettingsPage,
@@ -35,11 +36,12 @@ export class TaskDestinationsService {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly clipboardService = inject(ClipboardService);
-  private readonly trackingService = inject(TrackingService);
+  private readonly savingsTarget = inject(SavingsTargetService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly achievementActionService = inject(AchievementActionService);
   private readonly emailVerificationService = inject(EmailVerificationService);
   private readonly payCycleError = inject(PayCycleStore).loadError;
+  private readonly savingsGoals = this.store.selectSignal(accountsFeature.selectSavingsGoals);
 
   open(task: ToDoTileId): unknown {
     switch (task) {
@@ -85,17 +87,11 @@ export class TaskDestinationsService {
       : this.routingService.navigateForward(PageKey.AccountProductsListPage);
   }
 
-  private setTarget({ id }: Account): void {
-    this.store.dispatch(AccountsActions.selectAccount({ accountId: id }));
-    this.store.dispatch(AccountsActions.resetSelectedSavingsGoal());
-    this.trackingService.trackAnonymousEvent(
-      AnalyticsCategory.savingsGoal,
-      'Start savings target flow',
-      'Set savings target button',
-    );
-    void this.routingService.navigateForward(PageKey.AccountSavingsGoalSetAmountAndDatePage, {
-      routeOptions: { state: { isEditGoal: false } },
-    });
+  /** A target that is not reached yet is changed, never replaced without a word. */
+  private setTarget(account: Account): void {
+    this.store.dispatch(AccountsActions.selectAccount({ accountId: account.id }));
+    const goal = this.savingsGoals().find(({ accountId }) => accountId === account.id);
+    this.savingsTarget.start(goal, !savingsGoalHelper.showSetGoalButton(account, goal));
   }
 
   /** For a transfer from another bank, which may take the PayID. */

@@ -6,7 +6,6 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalPagesService } from '../../../core/overlays/modal-pages';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
@@ -89,11 +88,6 @@ export class SendMoneyReviewPage implements ViewWillEnter {
       this.sendMoneyStore.toExternalContact(),
     ),
   );
-
-  constructor() {
-    // What is scheduled here feeds no savings goal.
-    inject(SavingsGoalActionService).setActiveScheduledTransferFlow(null);
-  }
 
   ionViewWillEnter(): void {
     this.requestId = crypto.randomUUID();

@@ -4,7 +4,6 @@ import { patchState, signalStoreFeature, type, watchState, withMethods } from '@
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { distinct, exhaustMap, Observable, takeUntil, tap } from 'rxjs';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
-import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { ownBankId } from '../../../data/accounts/accounts';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
 import {
@@ -180,12 +179,8 @@ export function withPaymentOperations() {
           label: SendMoneyAnalyticsLabel.completedTransferScheduled,
           send: ({ fromInternalAccount, request }) =>
             sender.createScheduledPayment(fromInternalAccount.id, request),
-          settled: ({ transferId }, { request: { amount } }) => {
-            transfersService.pushInternalSuggestedAmount(store.toInternalAccount()?.id, amount);
-            if (transferId) {
-              globalStore.dispatch(AccountsActions.setSavingsGoalTransferId({ transferId }));
-            }
-          },
+          settled: (_, { request: { amount } }) =>
+            transfersService.pushInternalSuggestedAmount(store.toInternalAccount()?.id, amount),
         }),
       };
     }),

@@ -152,8 +152,6 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
     if (this.selectedAccount().id) {
       this.account.set(this.selectedAccount()); // a link may bring another one to this page
     }
-    // Whoever comes back here has left the transfer that was to feed a savings goal.
-    this.store.dispatch(AccountsActions.setSavingsGoalTransferFlow({ flow: null }));
     this.store.dispatch(UiActions.showNavigationBar());
     this.activity.willEnter();
   }

@@ -1,7 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { ScheduledFrequency } from '../../../core/model/dates';
 import { AmountSign } from '../../../core/model/money';
@@ -10,9 +8,8 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { injectOutcome } from '../../../core/store/outcome';
 import { selectSavingsGoalsTransferIds } from '../../../data/accounts/accounts.selectors';
-import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import {
   selectScheduledTransferByTransferId,
@@ -58,7 +55,7 @@ type Outcome = { error: string } | { payment: ScheduledTransfer | undefined };
 })
 export class EditScheduledPaymentPage {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly carryOut = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -68,10 +65,6 @@ export class EditScheduledPaymentPage {
 
   protected readonly payment = this.store.selectSignal(selectSelectedScheduled);
   protected readonly account = this.store.selectSignal(selectSelectedScheduledAccount);
-  private readonly goalFlow = this.savingsGoalActionService.activeScheduledTransferFlow;
-  private readonly newGoalFrequency = this.store.selectSignal(
-    accountsFeature.selectSavingsGoalNewSelectedFrequency,
-  );
   private readonly savingsGoalsTransferIds = this.store.selectSignal(selectSavingsGoalsTransferIds);
   private readonly changes = this.store.selectSignal(
     editScheduledPaymentSlice.selectEditScheduledPaymentState,
@@ -166,43 +159,36 @@ export class EditScheduledPaymentPage {
       'edit',
       getScheduleTrackingLabel(endDate, frequency, numberOfTransfers),
     );
-    const answered = firstValueFrom(
-      this.actions$.pipe(
-        ofType(
-          EditScheduledPaymentActions.editScheduledPaymentSuccess,
-          EditScheduledPaymentActions.editScheduledPaymentError,
-        ),
-      ),
-    );
-    this.store.dispatch(
+    const answer = await this.carryOut(
       payment.transactionType === ScheduledTransactionType.Bpay
         ? EditScheduledPaymentActions.editScheduledBpay({ payload })
         : EditScheduledPaymentActions.editScheduledTransfer({ payload }),
+      EditScheduledPaymentActions.editScheduledPaymentSuccess,
+      EditScheduledPaymentActions.editScheduledPaymentError,
     );
-    const answer = await answered;
     if (typeof answer.payload === 'string') {
       return { error: answer.payload };
     }
     const { transferId } = answer.payload;
-    if (this.goalFlow()) {
-      await this.saveGoal(transferId);
+    const { savingsGoal } = this.changes();
+    if (savingsGoal) {
+      // It changes along with the payment that feeds it.
+      await this.savingsGoalActionService.updateOrCreateGoal({
+        ...savingsGoal,
+        ...(transferId && { transferId }),
+      });
     } else {
       await this.scheduledPaymentsService.keepSavingsGoal(payment.transferId, transferId);
     }
 
-    const reloaded = firstValueFrom(
-      this.actions$.pipe(
-        ofType(
-          InsightsActions.getInsightsSuccess,
-          InsightsActions.getInsightsError,
-          InsightsActions.refreshInsightsSuccess,
-          InsightsActions.refreshInsightsError,
-        ),
-      ),
-    );
-    this.store.dispatch(InsightsActions.refreshInsights());
     this.store.dispatch(InsightsActions.refreshPeriodicBalances());
-    const { payload: list } = await reloaded;
+    const { payload: list } = await this.carryOut(
+      InsightsActions.refreshInsights(),
+      InsightsActions.getInsightsSuccess,
+      InsightsActions.getInsightsError,
+      InsightsActions.refreshInsightsSuccess,
+      InsightsActions.refreshInsightsError,
+    );
     return {
       payment:
         typeof list === 'object'
@@ -221,7 +207,7 @@ export class EditScheduledPaymentPage {
       await this.criticalErrorService.show({ error: outcome.error });
       return;
     }
-    if (this.goalFlow()) {
+    if (this.changes().savingsGoal) {
       await this.backToGoal();
     } else if (outcome.payment) {
       this.store.dispatch(InsightsActions.selectedScheduled({ payload: outcome.payment }));
@@ -235,7 +221,6 @@ export class EditScheduledPaymentPage {
 
   /** The payment may have changed, and have another id: only the list has it as it is. */
   private async showSchedules(): Promise<void> {
-    this.savingsGoalActionService.setActiveScheduledTransferFlow(null);
     this.store.dispatch(InsightsActions.refreshInsights());
     await this.routingService.setNavigationStackAndNavigate([
       { url: PageKey.NavigationRootPage, isRoot: true },
@@ -258,8 +243,9 @@ export class EditScheduledPaymentPage {
   }
 
   private async keep(): Promise<void> {
-    if (this.goalFlow()) {
-      this.savingsGoalActionService.updateOrCreateGoal();
+    const { savingsGoal } = this.changes();
+    if (savingsGoal) {
+      void this.savingsGoalActionService.updateOrCreateGoal(savingsGoal);
       await this.backToGoal();
       await this.dialogService.show({ message: 'Target updated', withButtons: false });
     } else {
@@ -267,21 +253,7 @@ export class EditScheduledPaymentPage {
     }
   }
 
-  /** The target that the payment feeds changes along with it. */
-  private async saveGoal(transferId: string | undefined): Promise<void> {
-    const selectedFrequency = this.newGoalFrequency();
-    if (transferId) {
-      this.store.dispatch(AccountsActions.setSavingsGoalTransferId({ transferId }));
-    }
-    if (selectedFrequency) {
-      this.store.dispatch(AccountsActions.setSavingsGoalFrequency({ selectedFrequency }));
-    }
-    this.savingsGoalActionService.updateOrCreateGoal();
-    await this.scheduledPaymentsService.savingsGoalSaved();
-  }
-
   private async backToGoal(): Promise<void> {
-    this.savingsGoalActionService.setActiveScheduledTransferFlow(null);
     await this.routingService.navigateBackToPageInHistory(
       PageKey.AccountTransactionsPage,
       PageKey.AccountListPage,

@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
 import { formatters } from '../../../core/helpers/formatters';
@@ -10,6 +9,7 @@ import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectOutcome } from '../../../core/store/outcome';
 import { UiActions } from '../../../core/store/ui.slice';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -59,7 +59,7 @@ interface Outcome {
 })
 export class TransferReviewPage {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly carryOut = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -71,7 +71,6 @@ export class TransferReviewPage {
   protected readonly transfer = this.store.selectSignal(transfersSelectors.selectTransfersState);
   protected readonly from = this.store.selectSignal(transfersSelectors.selectTransferFromAccount);
   protected readonly to = this.store.selectSignal(transfersSelectors.selectTransferToAccount);
-  protected readonly goalFlow = this.savingsGoalActionService.activeScheduledTransferFlow;
   protected readonly options = this.store.selectSignal(
     scheduledPaymentsSlice.selectScheduledRecurringOptions,
   );
@@ -105,7 +104,6 @@ export class TransferReviewPage {
   );
 
   protected async cancel(): Promise<void> {
-    this.savingsGoalActionService.setActiveScheduledTransferFlow(null);
     if (this.transfer().repeatTransfer) {
       await this.routingService.navigateBackToPageInHistory(
         PageKey.AccountTransactionDetailsPage,
@@ -152,17 +150,16 @@ export class TransferReviewPage {
   }
 
   private async send(): Promise<Outcome> {
-    const answered = firstValueFrom(
-      this.actions$.pipe(
-        ofType(TransfersActions.createTransferSuccess, TransfersActions.createTransferError),
-      ),
+    const { payload } = await this.carryOut(
+      TransfersActions.createTransfer({ payload: this.buildRequest() }),
+      TransfersActions.createTransferSuccess,
+      TransfersActions.createTransferError,
     );
-    this.store.dispatch(TransfersActions.createTransfer({ payload: this.buildRequest() }));
-    return this.settle((await answered).payload);
+    return this.settle(payload);
   }
 
   private async scheduleTransfer(): Promise<Outcome> {
-    const { amount, description, toAccountNumber } = this.transfer();
+    const { amount, description, savingsGoal, toAccountNumber } = this.transfer();
     const { endDate, frequency, numberOfTransfers, transferDate } = this.options()!;
     const request = scheduledPaymentRequestBuilders.cleanScheduledRequest({
       amount,
@@ -175,15 +172,7 @@ export class TransferReviewPage {
       'create',
       getScheduleTrackingLabel(endDate, frequency, numberOfTransfers),
     );
-    const answered = firstValueFrom(
-      this.actions$.pipe(
-        ofType(
-          ScheduledPaymentsActions.createScheduledTransferSuccess,
-          ScheduledPaymentsActions.createScheduledTransferError,
-        ),
-      ),
-    );
-    this.store.dispatch(
+    const { payload } = await this.carryOut(
       ScheduledPaymentsActions.createScheduledTransfer({
         payload: {
           amount: amount!,
@@ -192,8 +181,20 @@ export class TransferReviewPage {
           request,
         },
       }),
+      ScheduledPaymentsActions.createScheduledTransferSuccess,
+      ScheduledPaymentsActions.createScheduledTransferError,
     );
-    return this.settle((await answered).payload);
+    const outcome = await this.settle(payload);
+    if (savingsGoal && typeof payload === 'object') {
+      this.trackingService.trackAnonymousEvent(
+        AnalyticsCategory.savingsGoal,
+        'Set scheduled transfer',
+        'init',
+      );
+      const { transferId } = payload;
+      void this.savingsGoalActionService.updateOrCreateGoal({ ...savingsGoal, transferId });
+    }
+    return outcome;
   }
 
   /** What was sent also loads the balances and the schedules anew: the next page is to show them. */
@@ -286,15 +287,6 @@ export class TransferReviewPage {
     const goal = goals.find(({ accountId }) => accountId === this.from()?.id);
     if (goal) {
       this.store.dispatch(UiActions.manageSavingsGoalsAchievedState({ payload: goal.goalId }));
-    }
-    if (this.goalFlow()) {
-      this.trackingService.trackAnonymousEvent(
-        AnalyticsCategory.savingsGoal,
-        'Set scheduled transfer',
-        'init',
-      );
-      this.savingsGoalActionService.updateOrCreateGoal();
-      this.savingsGoalActionService.setActiveScheduledTransferFlow(null);
     }
   }
 }
