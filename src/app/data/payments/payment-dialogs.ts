@@ -47,6 +47,13 @@ export const PaymentDialog = {
     message: UnconfirmedScheduleMessage,
     type: 'info',
   } satisfies DialogData,
+  /** It was chosen before midnight. Nothing is paid on a day that the customer hasn't seen. */
+  datePassedDialog: {
+    title: 'Choose another date',
+    message: "The date that you've chosen isn't in the future any more, so nothing was sent.",
+    type: 'info',
+    buttons: [{ text: 'OK' }],
+  } satisfies DialogData,
   incomeSplitIssueDialog: {
     title: 'There was an issue splitting your income',
     message: 'Check your transfers. Some or all may not have gone through.',

@@ -111,7 +111,7 @@ export class HeaderLinesComponent {
     return (stage === SendMoneyStage.From) !== this.wordsSwapped() ? 'From' : 'To';
   }
 
-  protected async openSelector(stage: HeaderLineItem['stage']): Promise<void> {
+  async openSelector(stage: HeaderLineItem['stage']): Promise<void> {
     this.trackingService.trackButton(
       stage === SendMoneyStage.From
         ? SendMoneyAnalyticsLabel.amountFromModal

@@ -56,6 +56,7 @@ export class SendMoneyAmountPage implements ViewWillEnter, ViewWillLeave {
   private readonly callUsService = inject(CallUsService);
   private readonly trackingService = inject(TrackingService);
   private readonly field = viewChild.required(AmountInputComponent);
+  private readonly headerLines = viewChild.required(HeaderLinesComponent);
 
   protected readonly InfoType = InfoType;
   protected readonly sendMoneyForm = new FormGroup({
@@ -126,7 +127,10 @@ export class SendMoneyAmountPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected next(): void {
-    if (this.keepAmount()) {
+    const missing = this.sendMoneyStore.missingSide();
+    if (missing) {
+      void this.headerLines().openSelector(missing);
+    } else if (this.keepAmount()) {
       this.trackingService.trackButton(SendMoneyAnalyticsLabel.amountSubmit);
       void this.navigation.nextStage(SendMoneyStage.Amount);
     }

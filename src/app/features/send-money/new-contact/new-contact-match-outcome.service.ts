@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { AccountValidationReply } from '../../../data/payments/payment-replies';
 import { isConfirmationOfPayeeResponse } from '../../../data/payments/payment-helpers';
 import { MatchResult } from '../../../data/payments/payments';
+import { contactBsbDetails } from '../state/payee-details';
 import { SendMoneyStore } from '../state/send-money.store';
 
 export interface NewContactMatchOutcome extends Pick<
@@ -21,9 +22,9 @@ export class NewContactMatchOutcomeService {
 
   /** Null unless a BSB payee has been compared. */
   getNewContactMatchOutcome(): NewContactMatchOutcome | null {
-    const { accountName, accountNumber, bsb, nickname } =
-      this.sendMoneyStore.externalContactBsbDetails() ?? {};
-    const reply = this.sendMoneyStore.lookupBsbResponse();
+    const { contact = null, lookup } = this.sendMoneyStore.newPayee() ?? {};
+    const { accountName, accountNumber, bsb, nickname } = contactBsbDetails(contact) ?? {};
+    const reply = lookup?.lookupBsbResponse;
     if (!accountName || !accountNumber || !bsb || !isConfirmationOfPayeeResponse(reply)) {
       return null;
     }
@@ -43,26 +44,25 @@ export class NewContactMatchOutcomeService {
   replaceNamePlaceholder = (text: string, name: string): string =>
     text.replace(/\{\{\s*name\s*\}\}/g, () => name);
 
-  updateAddNewContactFlagInSendMoneyStore(addNewContactToAddressBook: boolean): void {
-    this.sendMoneyStore.patchSendMoneyDetails({ addNewContactToAddressBook });
-  }
-
   /** The bank's name for the account; `replaceContactName`: the contact is called that, too. */
   updateAccountNameInSendMoneyStore(
     { displayAccountName, matchResult }: NewContactMatchOutcome,
     replaceContactName: boolean,
   ): void {
-    const contact = this.sendMoneyStore.toExternalContact();
-    const [method, ...others] = contact?.paymentMethods ?? [];
-    if (matchResult === MatchResult.ERROR || !displayAccountName || !method?.domestic) {
+    const newPayee = this.sendMoneyStore.newPayee();
+    const [method, ...others] = newPayee?.contact.paymentMethods ?? [];
+    if (!newPayee || matchResult === MatchResult.ERROR || !displayAccountName || !method.domestic) {
       return;
     }
     const accountName = this.formatAccountNameToBeSaved(displayAccountName);
     this.sendMoneyStore.patchSendMoneyDetails({
-      toExternalContact: {
-        ...contact!,
-        ...(replaceContactName && { name: accountName }),
-        paymentMethods: [{ ...method, domestic: { ...method.domestic, accountName } }, ...others],
+      newPayee: {
+        ...newPayee,
+        contact: {
+          ...newPayee.contact,
+          ...(replaceContactName && { name: accountName }),
+          paymentMethods: [{ ...method, domestic: { ...method.domestic, accountName } }, ...others],
+        },
       },
     });
   }

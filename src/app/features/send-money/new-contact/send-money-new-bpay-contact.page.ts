@@ -1,16 +1,19 @@
-import { Component, DestroyRef, inject, viewChild } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { resolveWhileAlive } from '../../../core/session/stream-operators';
 import { buildBpayContact } from '../../../data/contacts/new-contact';
-import type { BillerLookupReply } from '../../../data/payments/payment-replies';
 import { ContactType } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { BpayBillerCodeInputComponent } from '../../../design-system/inputs/payment-inputs/bpay-biller-code-input.component';
 import { BpayReferenceInputComponent } from '../../../design-system/inputs/payment-inputs/bpay-reference-input.component';
+import { LookupFailuresService } from '../state/lookup-failures.service';
+import { contactBpayDetails } from '../state/payee-details';
+import type { PayeeLookup } from '../state/send-money-state';
 import { SendMoneyStore } from '../state/send-money.store';
+import { lookupFailure } from '../state/with-payee-lookups';
+import { payeeQuestion } from './payee-question';
 
 /** A bill: who sent it, and its number. */
 @Component({
@@ -51,51 +54,53 @@ import { SendMoneyStore } from '../state/send-money.store';
 export class SendMoneyNewBPayContactPage {
   private readonly sendMoneyStore = inject(SendMoneyStore);
   private readonly routingService = inject(RoutingService);
+  private readonly lookupFailures = inject(LookupFailuresService);
   private readonly page = viewChild.required(ActionPageComponent);
 
-  protected readonly lookupLoading = this.sendMoneyStore.lookupBpayBillerLoading;
-  private readonly earlier = this.sendMoneyStore.externalContactBpayDetails();
+  private readonly question = payeeQuestion();
+  protected readonly lookupLoading = this.question.loading;
+  private readonly entered = this.sendMoneyStore.newPayee();
+  private readonly earlier =
+    contactBpayDetails(this.entered?.contact ?? null) ??
+    this.sendMoneyStore.externalContactBpayDetails();
   protected readonly form = new FormGroup({
     billerCode: new FormControl(this.earlier?.bpayBillerCode ?? ''),
-    refNumber: new FormControl(this.earlier?.bpayCrn ?? ''),
+    refNumber: new FormControl(this.earlier?.bpayCrn ?? this.entered?.reference ?? ''),
   });
-  private alive = true;
-
-  constructor() {
-    inject(DestroyRef).onDestroy(() => (this.alive = false));
-  }
 
   protected async submit(): Promise<void> {
     const { billerCode, refNumber } = this.form.value;
     if (!billerCode || !refNumber) {
       return;
     }
-    try {
-      const { billerName, variableCrn } = await resolveWhileAlive(
-        () => this.alive,
-        this.lookUp(billerCode),
-      );
+    const lookup =
+      this.known(billerCode) ??
+      (await this.question.ask(this.sendMoneyStore.lookupBpayBiller(billerCode)));
+    const biller = lookup?.lookupBpayBillerResponse;
+    if (biller) {
+      const { billerName, variableCrn } = biller;
       const contact = buildBpayContact(billerName, billerCode, billerName, refNumber, variableCrn);
-      this.sendMoneyStore.selectTo({ ...contact, contactType: ContactType.biller }, true);
-      if (variableCrn) {
-        this.sendMoneyStore.patchSendMoneyDetails({ reference: refNumber });
-      }
+      this.sendMoneyStore.patchSendMoneyDetails({
+        newPayee: {
+          contact: { ...contact, contactType: ContactType.biller },
+          lookup,
+          reference: variableCrn ? refNumber : null,
+        },
+      });
       await this.routingService.navigateForward(PageKey.SendMoneyNewContactConfirmationPage);
-    } catch {
-      // Other failures have a dialog of their own.
-      if (this.sendMoneyStore.isErrorInvalidBillerCode()) {
-        this.page().setFormControlError('billerCode', 'billerNameNotFound');
-      }
+      return;
+    }
+    const failure = lookup && lookupFailure(lookup);
+    if (failure?.isUnexpected) {
+      await this.lookupFailures.offerRetry(failure.message, () => this.submit());
+    } else if (failure) {
+      this.page().setFormControlError('billerCode', 'billerNameNotFound');
     }
   }
 
   /** The number alone may have changed since the biller was asked about. */
-  private async lookUp(billerCode: string): Promise<BillerLookupReply> {
-    const { lookupBpayBillerDetails, lookupBpayBillerResponse, lookupBpayBillerSuccess } =
-      this.sendMoneyStore;
-    const known = lookupBpayBillerSuccess() && lookupBpayBillerResponse();
-    return known && lookupBpayBillerDetails() === billerCode
-      ? known
-      : this.sendMoneyStore.lookupBpayBiller(billerCode);
+  private known(billerCode: string): PayeeLookup | null {
+    const lookup = this.sendMoneyStore.newPayee()?.lookup;
+    return lookup?.lookupBpayBillerDetails === billerCode ? lookup : null;
   }
 }

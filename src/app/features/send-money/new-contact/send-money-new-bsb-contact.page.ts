@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, viewChild } from '@angular/core';
+import { Component, computed, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import {
   type AbstractControl,
@@ -6,10 +6,12 @@ import {
   FormGroup,
   type ValidationErrors,
 } from '@angular/forms';
+import type { Observable } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { formatters } from '../../../core/helpers/formatters';
 import { ModalService } from '../../../core/overlays/modal.service';
-import { resolveWhileAlive } from '../../../core/session/stream-operators';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
 import { buildBsbContact } from '../../../data/contacts/new-contact';
 import { ContactType } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
@@ -18,9 +20,12 @@ import { AccountNameInputComponent } from '../../../design-system/inputs/payment
 import { AccountNumberInputComponent } from '../../../design-system/inputs/payment-inputs/account-number-input.component';
 import { BsbInputComponent } from '../../../design-system/inputs/payment-inputs/bsb-input.component';
 import { PayeeNicknameInputComponent } from '../../../design-system/inputs/payment-inputs/payee-nickname-input.component';
-import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
-import { SendMoneyStage } from '../state/send-money-state';
+import { LookupFailuresService } from '../state/lookup-failures.service';
+import { contactBsbDetails } from '../state/payee-details';
+import type { BsbLookupDetails, PayeeLookup } from '../state/send-money-state';
 import { SendMoneyStore } from '../state/send-money.store';
+import { isDirectEntryOnly, lookupFailure } from '../state/with-payee-lookups';
+import { payeeQuestion } from './payee-question';
 
 /** Digits of an account number; direct entry carries one less. */
 const longestNumber = 10;
@@ -94,7 +99,8 @@ const longestDirectEntryNumber = 9;
 })
 export class SendMoneyNewBsbContactPage {
   private readonly sendMoneyStore = inject(SendMoneyStore);
-  private readonly navigation = inject(SendMoneyNavigationService);
+  private readonly routingService = inject(RoutingService);
+  private readonly lookupFailures = inject(LookupFailuresService);
   private readonly modalService = inject(ModalService);
   private readonly page = viewChild.required(ActionPageComponent);
 
@@ -105,9 +111,12 @@ export class SendMoneyNewBsbContactPage {
     internalAccountMatch:
       "The account details you've entered match the details of one of your own accounts.",
   };
-  protected readonly lookupLoading = this.sendMoneyStore.lookupBsbLoading;
+  private readonly question = payeeQuestion();
+  protected readonly lookupLoading = this.question.loading;
 
-  private readonly earlier = this.sendMoneyStore.externalContactBsbDetails();
+  private readonly earlier =
+    contactBsbDetails(this.sendMoneyStore.newPayee()?.contact ?? null) ??
+    this.sendMoneyStore.externalContactBsbDetails();
   protected readonly form = new FormGroup(
     {
       accountName: new FormControl(this.earlier?.accountName ?? ''),
@@ -122,11 +131,12 @@ export class SendMoneyNewBsbContactPage {
   private readonly typed = toSignal(this.form.valueChanges, { initialValue: this.form.value });
 
   /** The branch that was looked up takes direct entry only. */
-  private readonly isDirectEntry = computed(
-    () =>
-      this.sendMoneyStore.isDE() &&
-      this.typed().bsb === this.sendMoneyStore.lookupBsbDetails()?.bsb,
-  );
+  private readonly isDirectEntry = computed(() => {
+    const lookup = this.sendMoneyStore.newPayee()?.lookup;
+    return (
+      !!lookup && isDirectEntryOnly(lookup) && this.typed().bsb === lookup.lookupBsbDetails?.bsb
+    );
+  });
   /** What was typed before that was known stays. */
   protected readonly longest = computed(() =>
     this.isDirectEntry()
@@ -137,34 +147,38 @@ export class SendMoneyNewBsbContactPage {
     () => formatters.genericFormatter('0'.repeat(this.longest())).length,
   );
 
-  private alive = true;
-
-  constructor() {
-    inject(DestroyRef).onDestroy(() => (this.alive = false));
-  }
-
   protected async submit(): Promise<void> {
     const { accountName, accountNumber, bsb, nickname } = this.form.value;
     if (!accountName || !accountNumber || !bsb || this.form.invalid) {
       return;
     }
-    try {
-      await resolveWhileAlive(() => this.alive, this.lookUp({ accountName, accountNumber, bsb }));
-    } catch {
-      if (this.sendMoneyStore.isInvalidBsb()) {
+    const details = { accountName, accountNumber, bsb };
+    const lookup = this.known(details) ?? (await this.question.ask(this.lookUp(details)));
+    if (!lookup) {
+      return;
+    }
+    const failure = lookupFailure(lookup);
+    // Where the names are compared, the next page tells.
+    if (failure && !this.comparesNames) {
+      if (failure.isUnexpected) {
+        await this.lookupFailures.offerRetry(failure.message, () => this.submit());
+      } else {
         this.page().setFormControlError('bsb', 'invalidBsb');
       }
-      return; // Other failures have a dialog of their own.
+      return;
     }
     const name = nickname?.trim() || accountName;
-    const contact = buildBsbContact(name, accountName, bsb, accountNumber);
-    this.sendMoneyStore.selectTo({ ...contact, contactType: ContactType.bsbAccount }, true);
+    const contact = {
+      ...buildBsbContact(name, accountName, bsb, accountNumber),
+      contactType: ContactType.bsbAccount,
+    };
+    this.sendMoneyStore.patchSendMoneyDetails({ newPayee: { contact, lookup, reference: null } });
     if (this.isDirectEntry() && accountNumber.length > longestDirectEntryNumber) {
       this.page().setFormControlError('accountNumber', 'invalidAccountNumber');
       return;
     }
     if (!this.comparesNames) {
-      await this.navigation.nextStage(SendMoneyStage.To);
+      await this.routingService.navigateForward(PageKey.SendMoneyNewContactConfirmationPage);
       return;
     }
     const { SendMoneyNewContactMatchOutcomePage } =
@@ -176,24 +190,19 @@ export class SendMoneyNewBsbContactPage {
     });
   }
 
-  /** Only what the bank has not answered already. */
-  private async lookUp(details: {
-    accountName: string;
-    accountNumber: string;
-    bsb: string;
-  }): Promise<void> {
-    const { externalContactBsbDetails, lookupBsbSuccess } = this.sendMoneyStore;
-    const known = lookupBsbSuccess() ? externalContactBsbDetails() : null;
-    if (known?.bsb !== details.bsb) {
-      await (this.comparesNames
-        ? this.sendMoneyStore.validateBsbAccount(details)
-        : this.sendMoneyStore.lookupBsb(details));
-    } else if (
-      this.comparesNames &&
-      (known.accountName !== details.accountName || known.accountNumber !== details.accountNumber)
-    ) {
-      await this.sendMoneyStore.validateBsbAccount(details);
-    }
+  private lookUp(details: Required<BsbLookupDetails>): Observable<PayeeLookup> {
+    return this.comparesNames
+      ? this.sendMoneyStore.validateBsbAccount(details)
+      : this.sendMoneyStore.lookupBsb(details);
+  }
+
+  /** What the bank has answered already: about the branch, or about this very account. */
+  private known(details: Required<BsbLookupDetails>): PayeeLookup | null {
+    const lookup = this.sendMoneyStore.newPayee()?.lookup;
+    const asked = this.comparesNames ? details : { bsb: details.bsb };
+    return lookup && JSON.stringify(lookup.lookupBsbDetails) === JSON.stringify(asked)
+      ? lookup
+      : null;
   }
 
   /** Marks both fields; their other errors stay. */

@@ -15,6 +15,7 @@ import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
+import { contactBpayDetails, contactBsbDetails, contactPayIdDetails } from '../state/payee-details';
 import { SendMoneyStage } from '../state/send-money-state';
 import { SendMoneyStore } from '../state/send-money.store';
 
@@ -94,22 +95,17 @@ export class SendMoneyNewContactConfirmationPage {
   protected readonly securityPage = ExternalLink.moravelSecurity;
 
   protected readonly payee = computed(() => {
-    const {
-      externalContactBpayDetails,
-      externalContactBsbDetails,
-      externalContactPayIdDetails,
-      reference,
-      toExternalContact,
-    } = this.sendMoneyStore;
+    const entered = this.isResolved ? null : this.sendMoneyStore.newPayee();
+    const contact = entered?.contact ?? this.sendMoneyStore.toExternalContact();
     const tile = (name = '', details: (string | false | null | undefined)[], logo?: string) => ({
       name,
       details: details.filter(Boolean).join(' · '),
       initials: stringHelpers.getNameInitials(name),
       logo,
     });
-    switch (toExternalContact()?.contactType) {
+    switch (contact?.contactType) {
       case ContactType.bsbAccount: {
-        const { accountName, accountNumber = '', bsb = '' } = externalContactBsbDetails() ?? {};
+        const { accountName, accountNumber = '', bsb = '' } = contactBsbDetails(contact) ?? {};
         return tile(accountName, [
           `BSB ${formatters.formatBsbNumber(bsb)}`,
           `Acc ${formatters.formatAccountNumber(accountNumber)}`,
@@ -117,12 +113,12 @@ export class SendMoneyNewContactConfirmationPage {
       }
       case ContactType.payId:
       case ContactType.payIdPhone: {
-        const { payIdIdentifier = '', payIdResolvedName } = externalContactPayIdDetails() ?? {};
+        const { payIdIdentifier = '', payIdResolvedName } = contactPayIdDetails(contact) ?? {};
         return tile(payIdResolvedName, [formatters.formatPayId(payIdIdentifier)], 'payid-logo');
       }
       case ContactType.biller: {
-        const { bpayBillerCode, bpayBillerName, bpayCrn } = externalContactBpayDetails() ?? {};
-        const number = bpayCrn || reference();
+        const { bpayBillerCode, bpayBillerName, bpayCrn } = contactBpayDetails(contact) ?? {};
+        const number = bpayCrn || (entered ?? this.sendMoneyStore.sendMoneyDetails()).reference;
         return tile(bpayBillerName, [bpayBillerCode, number && `Ref ${number}`], 'bpay-logo');
       }
       default:
@@ -141,7 +137,11 @@ export class SendMoneyNewContactConfirmationPage {
   }
 
   protected next(): void {
-    this.sendMoneyStore.patchSendMoneyDetails({ addNewContactToAddressBook: this.saves() });
+    if (this.isResolved) {
+      this.sendMoneyStore.patchSendMoneyDetails({ addNewContactToAddressBook: false });
+    } else {
+      this.sendMoneyStore.acceptNewPayee(this.saves());
+    }
     void this.navigation.nextStage(
       this.isResolved ? SendMoneyStage.ReviewResolvedContact : SendMoneyStage.ReviewNewContact,
     );

@@ -9,6 +9,7 @@ import { ActionPageComponent } from '../../../design-system/foundation/action-pa
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
 import { SendMoneyStage } from '../state/send-money-state';
+import { SendMoneyStore } from '../state/send-money.store';
 import { CardAccountTileComponent } from './card-account-tile.component';
 import { getNewContactMatchOutcomeMapping, MatchOutcomeButtonType } from './match-outcomes';
 import { NewContactMatchOutcomeService } from './new-contact-match-outcome.service';
@@ -49,6 +50,7 @@ import { ResultPageLayoutComponent } from './result-page-layout.component';
   `,
 })
 export class SendMoneyNewContactMatchOutcomePage {
+  private readonly sendMoneyStore = inject(SendMoneyStore);
   private readonly matchOutcomeService = inject(NewContactMatchOutcomeService);
   private readonly navigation = inject(SendMoneyNavigationService);
   private readonly modalService = inject(ModalService);
@@ -83,7 +85,7 @@ export class SendMoneyNewContactMatchOutcomePage {
     if (type === MatchOutcomeButtonType.UpdateName) {
       this.matchOutcomeService.updateAccountNameInSendMoneyStore(outcome, !this.hasNickname());
     }
-    this.matchOutcomeService.updateAddNewContactFlagInSendMoneyStore(this.saves());
+    this.sendMoneyStore.acceptNewPayee(this.saves());
     if (this.isModal) {
       await this.modalService.dismiss();
     }

@@ -1,13 +1,12 @@
 import { Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
+import type { Observable } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { PaymentLookupErrorCode } from '../../../core/errors/error-codes';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { resolveWhileAlive } from '../../../core/session/stream-operators';
 import { buildPayIdContact, buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
-import type { PayIdLookupReply } from '../../../data/payments/payment-replies';
 import { ContactType, PayIdType } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
@@ -15,7 +14,10 @@ import { InputAutofocusDirective } from '../../../design-system/inputs/input-aut
 import { PayIdInputComponent } from '../../../design-system/inputs/payment-inputs/pay-id-input.component';
 import { PhoneContactChoiceService } from '../../../design-system/inputs/phone-contact-choice/phone-contact-choice.service';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { contactPayIdDetails } from '../state/payee-details';
+import type { PayeeLookup } from '../state/send-money-state';
 import { SendMoneyStore } from '../state/send-money.store';
+import { payeeQuestion } from './payee-question';
 
 /** A payee by PayID, typed or taken from the phone's address book. */
 @Component({
@@ -64,11 +66,13 @@ export class SendMoneyNewPayIdContactPage {
   private readonly field = viewChild.required(PayIdInputComponent);
 
   protected readonly hasPhoneContacts = this.phoneContacts.isAvailable();
-  protected readonly lookupLoading = this.sendMoneyStore.lookupPayIdLoading;
+  private readonly question = payeeQuestion();
+  protected readonly lookupLoading = this.question.loading;
+  private readonly earlier =
+    contactPayIdDetails(this.sendMoneyStore.newPayee()?.contact ?? null) ??
+    this.sendMoneyStore.externalContactPayIdDetails();
   protected readonly form = new FormGroup({
-    payId: new FormControl(
-      this.sendMoneyStore.externalContactPayIdDetails()?.payIdIdentifier ?? '',
-    ),
+    payId: new FormControl(this.earlier?.payIdIdentifier ?? ''),
   });
   private alive = true;
 
@@ -85,19 +89,19 @@ export class SendMoneyNewPayIdContactPage {
     if (this.form.invalid) {
       return;
     }
-    try {
-      const found = await resolveWhileAlive(() => this.alive, this.lookUp(payId));
+    const lookup = this.known(payId) ?? (await this.question.ask(this.lookUp(payId)));
+    const found = lookup?.lookupPayIdResponse;
+    if (found) {
       this.field().blurInput();
       const contactType =
         found.type === PayIdType.Phone ? ContactType.payIdPhone : ContactType.payId;
-      this.sendMoneyStore.selectTo({ ...buildPayIdContact(found.name, found), contactType }, true);
+      const contact = { ...buildPayIdContact(found.name, found), contactType };
+      this.sendMoneyStore.patchSendMoneyDetails({ newPayee: { contact, lookup, reference: null } });
       await this.routingService.navigateForward(PageKey.SendMoneyNewContactConfirmationPage);
-    } catch {
-      if (this.sendMoneyStore.lookupPayIdErrorCode() === PaymentLookupErrorCode.PayIdNotFound) {
-        this.page().setFormControlError('payId', 'payIdNotFound');
-      } else {
-        await this.dialogService.show(DefaultErrorDialog);
-      }
+    } else if (lookup?.lookupPayIdErrorCode === PaymentLookupErrorCode.PayIdNotFound) {
+      this.page().setFormControlError('payId', 'payIdNotFound');
+    } else if (lookup) {
+      await this.dialogService.show(DefaultErrorDialog);
     }
   }
 
@@ -113,12 +117,14 @@ export class SendMoneyNewPayIdContactPage {
     void this.submit(false);
   }
 
-  private async lookUp(typed: string): Promise<PayIdLookupReply> {
-    const { externalContactPayIdDetails, lookupPayIdResponse, lookupPayIdSuccess } =
-      this.sendMoneyStore;
-    const known = lookupPayIdSuccess() && lookupPayIdResponse();
-    return known && externalContactPayIdDetails()?.payIdIdentifier === typed
-      ? known
-      : this.sendMoneyStore.lookupPayId(buildPayIdResolveRequest(typed) ?? typed);
+  private lookUp(typed: string): Observable<PayeeLookup> {
+    return this.sendMoneyStore.lookupPayId(
+      buildPayIdResolveRequest(typed) ?? { payId: typed, type: PayIdType.Organisation },
+    );
+  }
+
+  private known(typed: string): PayeeLookup | null {
+    const lookup = this.sendMoneyStore.newPayee()?.lookup;
+    return lookup?.lookupPayIdResponse?.value === typed ? lookup : null;
   }
 }

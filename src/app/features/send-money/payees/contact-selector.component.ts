@@ -126,11 +126,14 @@ export class ContactSelectorComponent {
         await this.contactDeletionService.confirmDeleteInternalAccount(item);
         return;
       }
-      void this.sendMoneyService.lookupContact(item);
     }
     const { didAutoFill } = this.isFrom()
       ? this.sendMoneyStore.selectFrom(item as Account)
       : this.sendMoneyStore.selectTo(isContact(item) ? toContact(item) : item);
+    const payee = this.sendMoneyStore.toExternalContact();
+    if (payee && !this.sendMoneyStore.hasLookedUpContact()) {
+      void this.sendMoneyService.lookupContact(payee);
+    }
     if (didAutoFill) {
       this.trackingService.trackButton(SendMoneyAnalyticsLabel.accountInternalToAutoSelected);
     }

@@ -29,6 +29,7 @@ export class SendMoneyPayToPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     const isBiller = this.sendMoneyStore.toExternalContact()?.contactType === ContactType.biller;
+    this.sendMoneyStore.resetLookupState();
     this.sendMoneyStore.patchSendMoneyDetails({
       toExternalContact: null,
       toInternalAccount: null,

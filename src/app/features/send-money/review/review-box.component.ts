@@ -19,6 +19,10 @@ import type { ReviewMatchOutcome } from '../new-contact/send-money-match-outcome
 const caveat = (what: string) =>
   `Account names aren't used for payments, so please check ${what}. We may not be able to recover money sent to the wrong account.`;
 
+/** Only real-time payments carry a number of ten digits. */
+export const unpayableAccount =
+  "This payee's bank doesn't take instant payments, and the account number is too long for any other. Please ask them for another account or a PayID.";
+
 /** By which numbers the money travels, how fast, and what the customer should look at twice. */
 @Component({
   selector: 'zt-send-money-review-box',
@@ -44,6 +48,7 @@ export class ReviewBoxComponent {
   readonly type = input.required<InternalOrExternal | null>();
   readonly settlementSystem = input<SettlementSystem | null>();
   readonly isScheduled = input(false);
+  readonly isUnpayable = input(false);
   readonly copMatchOutcome = input<ReviewMatchOutcome | null>(null);
 
   protected readonly isInstant = computed(
@@ -51,6 +56,11 @@ export class ReviewBoxComponent {
   );
   protected readonly isBpay = computed(() => this.settlementSystem() === SettlementSystem.BPay);
   protected readonly isSlow = computed(() => this.settlementSystem() === SettlementSystem.DE);
+  protected readonly slowMessage = computed(() =>
+    this.isUnpayable()
+      ? unpayableAccount
+      : 'This payment may take 1-2 business days to be received.',
+  );
   protected readonly method = computed(() => this.toExternal()?.paymentMethods[0]);
   protected readonly caveat = computed(() => {
     if (this.copMatchOutcome()) {

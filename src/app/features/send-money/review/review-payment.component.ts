@@ -47,10 +47,10 @@ export class ReviewPaymentComponent {
       '1.2-2',
     ),
   );
-  protected readonly payerName = computed(() => nameOf(this.fromAccount()));
+  protected readonly payerName = computed(() => nameOf(this.fromAccount()) || 'choose an account');
   protected readonly payeeName = computed(() => {
     if (this.type() === InternalOrExternal.INTERNAL) {
-      return nameOf(this.toInternal());
+      return nameOf(this.toInternal()) || 'choose an account';
     }
     const contact = this.toExternal();
     const { biller, domestic } = contact?.paymentMethods?.[0] ?? {};
@@ -58,7 +58,8 @@ export class ReviewPaymentComponent {
       biller?.bpayBillerName ??
       domestic?.payIdResolvedName ??
       domestic?.accountName ??
-      contact?.name
+      contact?.name ??
+      'choose a payee'
     );
   });
   protected readonly isBpay = computed(() => this.toExternal()?.contactType === ContactType.biller);

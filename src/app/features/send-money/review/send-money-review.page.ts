@@ -6,6 +6,8 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalPagesService } from '../../../core/overlays/modal-pages';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { PaymentDialog } from '../../../data/payments/payment-dialogs';
+import { scheduleDateHelpers } from '../../../data/payments/schedule-date-helpers';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
@@ -17,11 +19,9 @@ import { SendMoneyScheduleRecurringButtonsComponent } from '../schedule/schedule
 import { initialOperationStatuses, SendMoneyStage } from '../state/send-money-state';
 import { SendMoneyService } from '../state/send-money.service';
 import { SendMoneyStore } from '../state/send-money.store';
-import { ReviewBoxComponent } from './review-box.component';
+import { ReviewBoxComponent, unpayableAccount } from './review-box.component';
 import { ReviewPaymentComponent, ReviewProperty } from './review-payment.component';
 
-/** Digits of an account number that direct entry carries. */
-const longestDirectEntryNumber = 9;
 const insufficientFunds: (string | null)[] = [
   'OBP-20022',
   PaymentErrorCode.matrixInsufficientFunds,
@@ -92,7 +92,7 @@ export class SendMoneyReviewPage implements ViewWillEnter {
   ionViewWillEnter(): void {
     this.requestId = crypto.randomUUID();
     this.reportFailedAttempt();
-    // The customer may have asked about somebody else since, and come back.
+    // A look-up that failed while nobody was told.
     const payee = this.sendMoneyStore.toExternalContact();
     if (payee && !this.sendMoneyStore.hasLookedUpContact()) {
       void this.sendMoneyService.lookupContact(payee);
@@ -133,27 +133,54 @@ export class SendMoneyReviewPage implements ViewWillEnter {
         ? SendMoneyAnalyticsLabel.reviewSubmitScheduled
         : SendMoneyAnalyticsLabel.reviewSubmitTransfer,
     );
-    if (store.isScheduled() && !store.scheduledTransferDate()) {
-      void this.scheduleButtons()?.onSelectTransferStart();
+    const missing = this.missing();
+    if (missing) {
+      this.change(missing);
       return;
     }
-    if (store.lacksBillNumber()) {
-      // The customer has left the page that asked for it.
-      void this.routingService.navigateForward(PageKey.SendMoneyEditReferencePage);
+    const date = store.scheduledTransferDate();
+    if (store.isScheduled() && (!date || scheduleDateHelpers.hasPassed(date))) {
+      void this.askForDate(!!date);
       return;
     }
-    const settlementSystem = store.settlementSystem();
+    if (store.isUnpayable()) {
+      void this.dialogService.show({ message: unpayableAccount, type: 'error' });
+      return;
+    }
     store.patchSendMoneyDetails({ ...initialOperationStatuses, otp: null });
+    // Taken once: what becomes of the store while this is on its way changes nothing about it.
+    const payment = { ...store.sendMoneyDetails(), sendMoneyRequestId: this.requestId };
     void this.routingService.navigateToLoading({
       loading$: store.processSendMoneyLoading$,
       loaded$: store.processSendMoneySuccess$,
       error$: store.processSendMoneyErrorMessage$,
       loadingText: this.texts().loading,
-      loadingAction: () =>
-        void this.sendMoneyService.processSendMoney(this.requestId, { settlementSystem }),
+      loadingAction: () => void this.sendMoneyService.processSendMoney(payment),
       loadedAction: () => void this.sendMoneyService.handleProcessSendMoneySuccess(),
       errorAction: () => void this.sendMoneyService.handleProcessSendMoneyError(),
     });
+  }
+
+  /** What the payment lacks: the customer has left the page that asks for it, or the payee is deleted. */
+  private missing(): ReviewProperty | null {
+    const store = this.sendMoneyStore;
+    switch (store.missingSide()) {
+      case 'from':
+        return ReviewProperty.FromAccount;
+      case 'to':
+        return ReviewProperty.ToAccount;
+    }
+    if (!store.amount()) {
+      return ReviewProperty.Amount;
+    }
+    return store.lacksBillNumber() ? ReviewProperty.Reference : null;
+  }
+
+  private async askForDate(hasPassed: boolean): Promise<void> {
+    if (hasPassed) {
+      await this.dialogService.query(PaymentDialog.datePassedDialog);
+    }
+    await this.scheduleButtons()?.onSelectTransferStart();
   }
 
   /** Once: what has been told is forgotten. */
@@ -164,20 +191,23 @@ export class SendMoneyReviewPage implements ViewWillEnter {
     if (!code && !message) {
       return;
     }
-    const accountNumber = store.externalContactBsbDetails()?.accountNumber ?? '';
     if (
       code === PaymentErrorCode.specifiedNPPOverlayNotSupportedByRecipient &&
-      accountNumber.length <= longestDirectEntryNumber
+      store.externalContactBsbDetails()
     ) {
-      // The payment goes by direct entry from now on.
+      // The payment goes by direct entry from now on, if at all.
       store.patchSendMoneyDetails({ lookupBsbErrorCode: code, reference: null });
-      void this.dialogService.show({
-        title: "Couldn't make instant payment",
-        message:
-          'We can still send it, but it will take 1-2 business days to be received.<br><br>Review your description as it may have been shortened. Your reference has also been removed.',
-        type: 'info',
-        buttons: [{ text: 'OK' }],
-      });
+      void this.dialogService.show(
+        store.isUnpayable()
+          ? { message: unpayableAccount, type: 'error' }
+          : {
+              title: "Couldn't make instant payment",
+              message:
+                'We can still send it, but it will take 1-2 business days to be received.<br><br>Review your description as it may have been shortened. Your reference has also been removed.',
+              type: 'info',
+              buttons: [{ text: 'OK' }],
+            },
+      );
     } else if (insufficientFunds.includes(code)) {
       const account = plainTextToHtml(store.fromInternalAccount()?.label ?? '');
       void this.dialogService.show({

@@ -55,6 +55,8 @@ const required = {
       'toExternalContact is missing BSB + Account data',
     );
   },
+  requestId: ({ sendMoneyRequestId }: SendMoneyDetails): string =>
+    present(sendMoneyRequestId, 'sendMoneyRequestId required'),
   scheduledTransferDate: ({ scheduledTransferDate }: SendMoneyDetails): string =>
     present(scheduledTransferDate, 'Scheduled transfer date is required'),
   lookupBsbResponse: ({ lookupBsbResponse }: SendMoneyDetails) =>
@@ -77,13 +79,12 @@ function present<Value>(
 export function buildCreateImmediateExternalPayment(
   details: SendMoneyDetails,
   audit: AuditRecord,
-  paymentRequestId: string,
 ): PaymentEnvelope<PaymentRequest> {
   const common = {
     ...audit,
     amount: required.amount(details),
     currency,
-    paymentRequestId,
+    paymentRequestId: required.requestId(details),
   };
   const fromInternalAccount = required.fromInternalAccount(details);
   const request =
@@ -101,14 +102,13 @@ export function buildCreateImmediateExternalPayment(
           }),
           ...bsbPayee(details),
         };
-  return { fromInternalAccount, paymentRequestId, request };
+  return { fromInternalAccount, paymentRequestId: common.paymentRequestId, request };
 }
 
 /** The payment again with the security code. Its texts are cut for direct entry on either network. */
 export function buildValidateImmediateExternalPayment(
   details: SendMoneyDetails,
   audit: AuditRecord,
-  paymentRequestId: string,
 ): PaymentEnvelope<ValidatePaymentRequest> {
   const amount = required.amount(details);
   const fromInternalAccount = required.fromInternalAccount(details);
@@ -119,7 +119,7 @@ export function buildValidateImmediateExternalPayment(
     networkOf(details) === SettlementSystem.NPP ? realTimePayee(details) : bsbPayee(details);
   return {
     fromInternalAccount,
-    paymentRequestId,
+    paymentRequestId: required.requestId(details),
     request: {
       otp,
       payment: {
@@ -130,7 +130,7 @@ export function buildValidateImmediateExternalPayment(
           description: cleanDirectEntryText(details.description),
           endToEndId: cleanDirectEntryText(details.reference),
         }),
-        paymentRequestId,
+        paymentRequestId: required.requestId(details),
         ...payee,
         accountId: fromInternalAccount.id,
         bankId: ownBankId,
@@ -141,32 +141,28 @@ export function buildValidateImmediateExternalPayment(
   };
 }
 
-export function buildCreateImmediateBpay(
-  details: SendMoneyDetails,
-  paymentRequestId: string,
-): PaymentEnvelope<BpayRequest> {
+export function buildCreateImmediateBpay(details: SendMoneyDetails): PaymentEnvelope<BpayRequest> {
   const { bpayBillerCode, bpayCrn } = required.biller(details);
   return {
     fromInternalAccount: required.fromInternalAccount(details),
-    paymentRequestId,
+    paymentRequestId: required.requestId(details),
     request: {
       amount: required.amount(details),
       billerCode: bpayBillerCode,
       billerCrn: bpayCrn,
       ...given({ description: details.description }),
-      requestId: paymentRequestId,
+      requestId: required.requestId(details),
     },
   };
 }
 
 export function buildCreateScheduledBpay(
   details: SendMoneyDetails,
-  paymentRequestId: string,
 ): PaymentEnvelope<ScheduledPaymentRequest> {
   const { bpayBillerCode, bpayCrn } = required.biller(details);
   return {
     fromInternalAccount: required.fromInternalAccount(details),
-    paymentRequestId,
+    paymentRequestId: required.requestId(details),
     request: {
       amount: required.amount(details),
       billerCode: bpayBillerCode,
@@ -180,12 +176,11 @@ export function buildCreateScheduledBpay(
 
 export function buildCreateScheduledExternalPayment(
   details: SendMoneyDetails,
-  paymentRequestId: string,
 ): PaymentEnvelope<ScheduledPaymentRequest> {
   const { accountBsb, accountName, accountNumber } = required.bsbAccount(details);
   return {
     fromInternalAccount: required.fromInternalAccount(details),
-    paymentRequestId,
+    paymentRequestId: required.requestId(details),
     request: {
       amount: required.amount(details),
       toAccountDescription: accountName,
@@ -200,9 +195,8 @@ export function buildCreateScheduledExternalPayment(
 
 export function buildValidateScheduledExternalPayment(
   details: SendMoneyDetails,
-  paymentRequestId: string,
 ): PaymentEnvelope<ValidateScheduledPaymentRequest> {
-  const { request, ...envelope } = buildCreateScheduledExternalPayment(details, paymentRequestId);
+  const { request, ...envelope } = buildCreateScheduledExternalPayment(details);
   return {
     ...envelope,
     request: {
@@ -217,19 +211,18 @@ export function buildValidateScheduledExternalPayment(
 export function buildCreateImmediateInternalTransfer(
   details: SendMoneyDetails,
   audit: AuditRecord,
-  paymentRequestId: string,
 ): PaymentEnvelope<PaymentRequest> {
   const fromInternalAccount = required.fromInternalAccount(details);
   return {
     fromInternalAccount,
-    paymentRequestId,
+    paymentRequestId: required.requestId(details),
     request: {
       ...audit,
       amount: required.amount(details),
       currency,
       description: details.description || transferDescription,
       fromAccountId: fromInternalAccount.id,
-      paymentRequestId,
+      paymentRequestId: required.requestId(details),
       reference: fiveDigits(),
       toAccountId: required.toInternalAccount(details).id,
     },
@@ -238,11 +231,10 @@ export function buildCreateImmediateInternalTransfer(
 
 export function buildCreateScheduledInternalTransfer(
   details: SendMoneyDetails,
-  paymentRequestId: string,
 ): PaymentEnvelope<ScheduledPaymentRequest> {
   return {
     fromInternalAccount: required.fromInternalAccount(details),
-    paymentRequestId,
+    paymentRequestId: required.requestId(details),
     request: {
       amount: required.amount(details),
       description: details.description || transferDescription,

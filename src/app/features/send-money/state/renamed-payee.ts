@@ -1,24 +1,26 @@
 import type { Contact } from '../../../data/contacts/contact';
 import { ContactType } from '../../../data/payments/payments';
 import { contactBpayDetails, contactPayIdDetails } from './payee-details';
+import type { SendMoneyState } from './send-money-state';
 
 /** The name by which the bank knows a payee now; null while it is the one that was saved. */
-export function getChangedName(
-  contact: Contact | null,
-  biller: { billerName?: string } | null,
-  payId: { name?: string } | null,
-): string | null {
+export function getChangedName({
+  lookupBpayBillerResponse: biller,
+  lookupPayIdResponse: payId,
+  toExternalContact: contact,
+}: Pick<SendMoneyState, 'lookupBpayBillerResponse' | 'lookupPayIdResponse' | 'toExternalContact'>):
+  string | null {
   switch (contact?.contactType) {
     case ContactType.biller: {
       const saved = contactBpayDetails(contact)?.bpayBillerName;
       return biller && biller.billerName?.toLowerCase() !== saved?.toLowerCase()
-        ? (biller.billerName ?? '')
+        ? biller.billerName
         : null;
     }
     case ContactType.payId:
     case ContactType.payIdPhone:
       return payId && payId.name !== contactPayIdDetails(contact)?.payIdResolvedName
-        ? (payId.name ?? '')
+        ? payId.name
         : null;
     default:
       return null;

@@ -25,7 +25,7 @@ import type {
 import type { Transaction } from '../../../data/transactions/transaction';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { repeatedPayment } from './repeated-payment';
-import { SendMoneyStage } from './send-money-state';
+import { initialLookupState, type PayeeLookup, SendMoneyStage } from './send-money-state';
 import { SendMoneyService } from './send-money.service';
 import { SendMoneyStore } from './send-money.store';
 import { type Stage, StageOrderService } from './stage-order.service';
@@ -152,8 +152,8 @@ export class SendMoneyNavigationService implements SendMoneyStart {
       {
         [SendMoneyStage.To]: () => {
           if (toExternalContact) {
-            this.rememberDirectEntry(toExternalContact);
-            store.selectTo(toExternalContact, isNewContact);
+            const known = this.rememberDirectEntry(toExternalContact);
+            store.selectTo(toExternalContact, isNewContact, known);
           }
           return !!toExternalContact;
         },
@@ -261,21 +261,19 @@ export class SendMoneyNavigationService implements SendMoneyStart {
   }
 
   /** A payment that once went by direct entry needs no look-up to go that way again. */
-  private rememberDirectEntry({ contactType, paymentMethods }: Contact): void {
+  private rememberDirectEntry({ contactType, paymentMethods }: Contact): PayeeLookup | undefined {
     const { accountBsb: bsb, accountName, accountNumber } = paymentMethods[0]?.domestic ?? {};
-    if (
-      this.options.settlementSystem === SettlementSystem.DE &&
+    return this.options.settlementSystem === SettlementSystem.DE &&
       contactType === ContactType.bsbAccount &&
       bsb
-    ) {
-      this.sendMoneyStore.patchSendMoneyDetails({
-        lookupBsbDetails: { accountName, accountNumber, bsb },
-        lookupBsbErrorCode: PaymentErrorCode.specifiedNPPOverlayNotSupportedByRecipient,
-        lookupBsbErrorMessage: '',
-        lookupBsbResponse: {},
-        lookupBsbSuccess: true,
-      });
-    }
+      ? {
+          ...initialLookupState,
+          lookupBsbDetails: { accountName, accountNumber, bsb },
+          lookupBsbErrorCode: PaymentErrorCode.specifiedNPPOverlayNotSupportedByRecipient,
+          lookupBsbResponse: {},
+          lookupBsbSuccess: true,
+        }
+      : undefined;
   }
 
   /**

@@ -89,7 +89,7 @@ export interface BsbLookupDetails {
   accountNumber?: string;
 }
 
-/** What the last look-up asked for and was told. Only one payee is looked up at a time. */
+/** What the bank was asked about a payee, and told. One of the three kinds is filled. */
 export const initialLookupState = {
   lookupBsbDetails: null as BsbLookupDetails | null,
   lookupBsbResponse: null as BsbLookupReply | AccountValidationReply | null,
@@ -101,6 +101,16 @@ export const initialLookupState = {
   lookupPayIdResponse: null as PayIdLookupReply | null,
   ...idle('lookupPayId'),
 };
+
+export type PayeeLookup = typeof initialLookupState;
+
+/** Entered and looked up here. Not paid until the customer says that it is the right one. */
+export interface NewPayee {
+  contact: Contact;
+  lookup: PayeeLookup;
+  /** The number of a bill that changes with every bill. */
+  reference: string | null;
+}
 
 export const noSchedule = {
   isScheduled: false,
@@ -115,6 +125,7 @@ export const initialSendMoneyState = {
   fromInternalAccount: null as Account | null,
   toInternalAccount: null as Account | null,
   toExternalContact: null as Contact | null,
+  newPayee: null as NewPayee | null,
   /** Entered in this flow, not picked from the address book. */
   isNewContact: false,
   addNewContactToAddressBook: false,
@@ -132,30 +143,8 @@ export const initialSendMoneyState = {
 };
 export type SendMoneyState = typeof initialSendMoneyState;
 
-/** What the requests are built from. */
-export type SendMoneyDetails = Pick<
-  SendMoneyState,
-  | 'addNewContactToAddressBook'
-  | 'amount'
-  | 'description'
-  | 'fromInternalAccount'
-  | 'internalOrExternal'
-  | 'isNewContact'
-  | 'isScheduled'
-  | 'lookupBpayBillerResponse'
-  | 'lookupBsbResponse'
-  | 'lookupPayIdResponse'
-  | 'otp'
-  | 'paymentReceipt'
-  | 'reference'
-  | 'scheduledEndDate'
-  | 'scheduledFrequency'
-  | 'scheduledNumberOfTransfers'
-  | 'scheduledTransferDate'
-  | 'sendMoneyRequestId'
-  | 'toExternalContact'
-  | 'toInternalAccount'
-> & { settlementSystem: SettlementSystem | null };
+/** The payment as it stands, from which its requests are built. */
+export type SendMoneyDetails = SendMoneyState & { settlementSystem: SettlementSystem | null };
 
 /** The request behind a prepared payment: it decides which progress the pages follow. */
 export function operationOf({

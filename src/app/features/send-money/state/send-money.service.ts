@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { defer, filter, ignoreElements, merge, type Observable, Subject, take } from 'rxjs';
+import { defer, EMPTY, filter, ignoreElements, merge, type Observable, Subject, take } from 'rxjs';
 import { PaymentLookupErrorCode } from '../../../core/errors/error-codes';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
@@ -13,12 +13,7 @@ import type { Contact } from '../../../data/contacts/contact';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
 import { buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
 import { PaymentDialog } from '../../../data/payments/payment-dialogs';
-import {
-  ContactType,
-  InternalOrExternal,
-  PayIdType,
-  SettlementSystem,
-} from '../../../data/payments/payments';
+import { ContactType, InternalOrExternal, PayIdType } from '../../../data/payments/payments';
 import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
 import type { StepUpOtp } from '../../../data/security-code/step-up.service';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
@@ -26,15 +21,17 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { LookupFailuresService } from './lookup-failures.service';
 import * as requests from './payment-requests';
 import { getChangedName, withChangedName } from './renamed-payee';
+import type { SendMoneyDetails } from './send-money-state';
 import { SendMoneyStore } from './send-money.store';
+import { lookupFailure } from './with-payee-lookups';
 import { UnconfirmedPaymentError } from './with-payment-operations';
 
-interface SendOptions {
-  /** In place of the store's own, which may change while the payment is being sent. */
-  settlementSystem?: SettlementSystem | null;
-  /** The customer has agreed to the payee's new name. */
-  externalContactVarianceAcknowledged?: boolean;
-}
+/** Where the payee is shown, and a failed look-up can be told. */
+const payeePages: readonly string[] = [
+  PageKey.SendMoneyPayFromPage,
+  PageKey.SendMoneyAmountPage,
+  PageKey.SendMoneyReviewPage,
+];
 
 /** Turns the prepared payment into a request, and asks what must be asked before and after it. */
 @Service()
@@ -50,19 +47,18 @@ export class SendMoneyService {
   /** The customer left a payment that had its code already: the code dialog must not outlive it. */
   private readonly left = new Subject<true>();
 
-  /** Resolves when the request has been handed on; what becomes of it, the store tells. */
-  async processSendMoney(requestId?: string, options: SendOptions = {}): Promise<void> {
-    const { internalOrExternal, sendMoneyRequestId } = this.sendMoneyStore;
+  /**
+   * The payment as it stood when the customer tapped: whatever is written into the store meanwhile, nothing else is
+   * sent. Resolves when the request has been handed on; what becomes of it, the store tells.
+   */
+  async processSendMoney(payment: SendMoneyDetails): Promise<void> {
+    const { internalOrExternal, sendMoneyRequestId } = payment;
+    this.sendMoneyStore.patchSendMoneyDetails({ sendMoneyRequestId });
     try {
-      const id = requestId ?? sendMoneyRequestId();
-      if (!id) {
-        throw new Error('sendMoneyRequestId required');
-      }
-      this.sendMoneyStore.patchSendMoneyDetails({ sendMoneyRequestId: id });
-      if (internalOrExternal() === InternalOrExternal.INTERNAL) {
-        this.processInternalTransfer(id);
-      } else if (internalOrExternal() === InternalOrExternal.EXTERNAL) {
-        await this.processExternalPayment(id, options);
+      if (internalOrExternal === InternalOrExternal.INTERNAL) {
+        this.processInternalTransfer(payment);
+      } else if (internalOrExternal === InternalOrExternal.EXTERNAL) {
+        await this.processExternalPayment(payment);
       } else {
         throw new Error('Internal or External type not set');
       }
@@ -78,24 +74,20 @@ export class SendMoneyService {
     }
   }
 
-  /** Looks up a payee whom the customer knows already, while they go on. Never fails. */
-  async lookupContact({ contactType, paymentMethods }: Contact): Promise<void> {
-    const { biller, domestic } = paymentMethods[0] ?? {};
-    try {
-      if (contactType === ContactType.bsbAccount && domestic?.accountBsb) {
-        await this.sendMoneyStore.lookupBsb({ bsb: domestic.accountBsb });
-      } else if (contactType === ContactType.biller && biller?.bpayBillerCode) {
-        await this.sendMoneyStore.lookupBpayBiller(biller.bpayBillerCode);
-      } else if (domestic?.payIdIdentifier) {
-        const payId = domestic.payIdIdentifier;
-        const type =
-          contactType === ContactType.payIdPhone
-            ? PayIdType.Phone
-            : (buildPayIdResolveRequest(payId)?.type ?? PayIdType.Organisation);
-        await this.sendMoneyStore.lookupPayId({ payId, type });
-      }
-    } catch {
-      // The store has kept the failure.
+  /** Looks up the payee of this payment, whom the customer knows already, while they go on. */
+  async lookupContact(payee: Contact): Promise<void> {
+    await this.followLookup(payee);
+    const failure = this.sendMoneyStore.lookupFailure();
+    const page = this.routingService.getCurrentNavigation()?.url ?? '';
+    const isTold = failure?.isUnexpected || failure?.code === PaymentLookupErrorCode.BsbNotFound;
+    if (failure && isTold && payeePages.includes(page)) {
+      await this.lookupFailures.offerRetry(failure.message, () =>
+        this.routingService.navigateToLoading({
+          load: () => this.followLookup(payee),
+          animated: false,
+          loadedAction: () => void this.routingService.navigateBackward(false),
+        }),
+      );
     }
   }
 
@@ -166,93 +158,97 @@ export class SendMoneyService {
     return { title, withButtons: false };
   }
 
-  private processInternalTransfer(id: string): void {
-    const details = this.sendMoneyStore.sendMoneyDetails();
-    if (details.isScheduled) {
+  private async followLookup({ contactType, paymentMethods }: Contact): Promise<void> {
+    const { biller, domestic } = paymentMethods[0] ?? {};
+    const store = this.sendMoneyStore;
+    if (contactType === ContactType.bsbAccount && domestic?.accountBsb) {
+      await store.followLookup(store.lookupBsb({ bsb: domestic.accountBsb }));
+    } else if (contactType === ContactType.biller && biller?.bpayBillerCode) {
+      await store.followLookup(store.lookupBpayBiller(biller.bpayBillerCode));
+    } else if (domestic?.payIdIdentifier) {
+      const payId = domestic.payIdIdentifier;
+      const type =
+        contactType === ContactType.payIdPhone
+          ? PayIdType.Phone
+          : (buildPayIdResolveRequest(payId)?.type ?? PayIdType.Organisation);
+      await store.followLookup(store.lookupPayId({ payId, type }));
+    }
+  }
+
+  private processInternalTransfer(payment: SendMoneyDetails): void {
+    if (payment.isScheduled) {
       this.sendMoneyStore.createScheduledInternalTransfer(
-        requests.buildCreateScheduledInternalTransfer(details, id),
+        requests.buildCreateScheduledInternalTransfer(payment),
       );
     } else {
       this.sendMoneyStore.createImmediateInternalTransfer(
-        requests.buildCreateImmediateInternalTransfer(details, this.audit(), id),
+        requests.buildCreateImmediateInternalTransfer(payment, this.audit()),
       );
     }
   }
 
-  private async processExternalPayment(id: string, options: SendOptions): Promise<void> {
+  private async processExternalPayment(payment: SendMoneyDetails): Promise<void> {
     const store = this.sendMoneyStore;
-    const settlementSystem = options.settlementSystem ?? store.settlementSystem();
-    const lookupFailed = store.lookupErrorCode() || store.lookupErrorMessage();
-    const fallsBackToDirectEntry =
-      settlementSystem === SettlementSystem.DE &&
-      store.lookupErrorCode() === PaymentLookupErrorCode.BsbDoesNotSupportNpp;
-    if (lookupFailed && !fallsBackToDirectEntry && !store.isNewContact()) {
-      if (await this.lookupFailures.explainBeforePayment()) {
+    const { isNewContact, isScheduled, otp, toExternalContact: contact } = payment;
+    const failure = lookupFailure(payment);
+    if (failure && !isNewContact) {
+      if (await this.lookupFailures.explainBeforePayment(failure, contact!)) {
         await this.leave();
       }
       return;
     }
-    const contact = store.toExternalContact();
-    const changedName = getChangedName(
-      contact,
-      store.lookupBpayBillerResponse(),
-      store.lookupPayIdResponse(),
-    );
-    if (changedName !== null) {
-      if (!options.externalContactVarianceAcknowledged) {
-        await this.askAboutChangedName(changedName, id);
-        return;
-      }
-      if (contact?.contactId && changedName) {
-        this.store.dispatch(
-          ContactsActions.editContact({ contact: withChangedName(contact, changedName) }),
-        );
-      }
+    const changedName = getChangedName(payment);
+    if (changedName) {
+      await this.askAboutChangedName(changedName, payment);
+      return;
     }
 
-    const details = { ...store.sendMoneyDetails(), settlementSystem };
-    const { isScheduled, otp } = details;
-    const { sendAgain } = this;
-    if (store.isBpay()) {
+    const sendAgain = (code: StepUpOtp) => this.sendAgain(payment, code);
+    if (contact?.contactType === ContactType.biller) {
       if (isScheduled) {
-        store.createScheduledBpay(requests.buildCreateScheduledBpay(details, id));
+        store.createScheduledBpay(requests.buildCreateScheduledBpay(payment));
       } else {
-        store.createImmediateBpay(requests.buildCreateImmediateBpay(details, id));
+        store.createImmediateBpay(requests.buildCreateImmediateBpay(payment));
       }
     } else if (isScheduled) {
       if (otp) {
         store.validateScheduledExternalPayment(
-          requests.buildValidateScheduledExternalPayment(details, id),
+          requests.buildValidateScheduledExternalPayment(payment),
         );
       } else {
-        const envelope = requests.buildCreateScheduledExternalPayment(details, id);
+        const envelope = requests.buildCreateScheduledExternalPayment(payment);
         store.createScheduledExternalPayment({ ...envelope, sendAgain });
       }
     } else if (otp) {
       store.validateImmediateExternalPayment(
-        requests.buildValidateImmediateExternalPayment(details, this.audit(), id),
+        requests.buildValidateImmediateExternalPayment(payment, this.audit()),
       );
     } else {
-      const envelope = requests.buildCreateImmediateExternalPayment(details, this.audit(), id);
+      const envelope = requests.buildCreateImmediateExternalPayment(payment, this.audit());
       store.createImmediateExternalPayment({ ...envelope, sendAgain });
     }
   }
 
   /** With the customer's code: the same payment, under the same id. Ends when it has an outcome. */
-  private readonly sendAgain = (otp: StepUpOtp): Observable<never> =>
-    defer(() => {
-      const { processSendMoneyErrorMessage$, processSendMoneySuccess$ } = this.sendMoneyStore;
-      this.sendMoneyStore.patchSendMoneyDetails({ otp });
-      void this.processSendMoney();
-      return merge(processSendMoneySuccess$, processSendMoneyErrorMessage$, this.left).pipe(
-        filter(Boolean),
-        take(1),
-        ignoreElements(),
-      );
+  private sendAgain(payment: SendMoneyDetails, otp: StepUpOtp): Observable<never> {
+    return defer(() => {
+      const store = this.sendMoneyStore;
+      if (store.sendMoneyRequestId() !== payment.sendMoneyRequestId) {
+        return EMPTY; // the customer has begun another payment since
+      }
+      store.patchSendMoneyDetails({ otp });
+      void this.processSendMoney({ ...payment, otp });
+      return merge(
+        store.processSendMoneySuccess$,
+        store.processSendMoneyErrorMessage$,
+        this.left,
+      ).pipe(filter(Boolean), take(1), ignoreElements());
     });
+  }
 
-  private askAboutChangedName(name: string, id: string): Promise<void> {
-    const isBpay = this.sendMoneyStore.isBpay();
+  private askAboutChangedName(name: string, payment: SendMoneyDetails): Promise<void> {
+    const contact = payment.toExternalContact!;
+    const isBpay = contact.contactType === ContactType.biller;
     const kind = isBpay ? 'BPAY biller' : 'PayID';
     return this.dialogService.show({
       title: isBpay ? "Biller's name has changed" : 'PayID has changed',
@@ -265,7 +261,12 @@ export class SendMoneyService {
           role: 'confirm',
           handler: async () => {
             await this.dialogService.dismiss();
-            await this.processSendMoney(id, { externalContactVarianceAcknowledged: true });
+            const toExternalContact = withChangedName(contact, name);
+            if (contact.contactId) {
+              this.store.dispatch(ContactsActions.editContact({ contact: toExternalContact }));
+            }
+            this.sendMoneyStore.patchSendMoneyDetails({ toExternalContact });
+            await this.processSendMoney({ ...payment, toExternalContact });
           },
         },
         {

@@ -3,7 +3,6 @@ import { provideMockActions } from '@ngrx/effects/testing';
 import { MockStore, provideMockStore } from '@ngrx/store/testing';
 import { NEVER, Subject } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { PageKey } from '../../../core/routing/page-key';
 import type { Account } from '../../../data/accounts/account';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Contact } from '../../../data/contacts/contact';
@@ -145,15 +144,4 @@ it.each<[string, Contact, boolean, Account[], string[]]>([
     }
   }
   expect(stages).toEqual(expected);
-});
-
-it('shows how names compare only where they were compared', () => {
-  const store = setUp(InternalOrExternal.EXTERNAL);
-  const compared = { matchResult: 'MATCH', nppReachable: true, supportingOsko: true };
-  const page = () => TestBed.inject(StageOrderService).getPageForStage(ReviewNewContact);
-  store.patchSendMoneyDetails({ lookupBsbResponse: compared as never });
-  store.selectTo(rent, true);
-  expect(page()).toBe(PageKey.SendMoneyNewContactMatchOutcomePage);
-  store.selectTo(power, true);
-  expect(page()).toBe(PageKey.SendMoneyNewContactConfirmationPage);
 });

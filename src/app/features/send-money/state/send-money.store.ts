@@ -1,10 +1,12 @@
 import { computed, inject } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import {
+  getState,
   patchState,
   signalStore,
   withComputed,
+  withHooks,
   withMethods,
   withProps,
   withState,
@@ -17,8 +19,8 @@ import type { Account } from '../../../data/accounts/account';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Contact } from '../../../data/contacts/contact';
+import { contactsFeature } from '../../../data/contacts/contacts.slice';
 import {
-  isConfirmationOfPayeeResponse,
   limitPaymentText,
   settlementSystemForContactType,
 } from '../../../data/payments/payment-helpers';
@@ -26,14 +28,16 @@ import { ContactType, InternalOrExternal, SettlementSystem } from '../../../data
 import type { ValidatedReceiptData } from '../receipt/validated-receipt-data';
 import { contactBpayDetails, contactBsbDetails, contactPayIdDetails } from './payee-details';
 import {
+  initialLookupState,
   initialSendMoneyState,
   noSchedule,
   operationOf,
+  type PayeeLookup,
   type PaymentOperation,
   type SendMoneyDetails,
   type SendMoneyState,
 } from './send-money-state';
-import { withPayeeLookups } from './with-payee-lookups';
+import { isDirectEntryOnly, lookupFailure, withPayeeLookups } from './with-payee-lookups';
 import { withPaymentOperations } from './with-payment-operations';
 
 export interface SelectionResult {
@@ -42,6 +46,9 @@ export interface SelectionResult {
   /** The account stood on the other side: the two changed places. */
   didSwap: boolean;
 }
+
+/** Digits of an account number. */
+const longestDirectEntryNumber = 9;
 
 const isBiller = (contact: Contact | null) => contact?.contactType === ContactType.biller;
 const isPayIdContact = (contact: Contact | null) =>
@@ -52,6 +59,7 @@ export const SendMoneyStore = signalStore(
   { providedIn: 'root' },
   withState<SendMoneyState & { _swapCount: number }>({ ...initialSendMoneyState, _swapCount: 0 }),
   withReset(),
+  withProps((store) => ({ _state: computed(() => getState(store)) })),
   withComputed((store) => {
     const {
       fromInternalAccount: from,
@@ -90,14 +98,13 @@ export const SendMoneyStore = signalStore(
       if (store.isScheduled()) {
         return isBiller(payee) ? SettlementSystem.BPay : SettlementSystem.DE;
       }
-      const validation = store.lookupBsbResponse();
       const noRealTime =
-        payee.contactType === ContactType.bsbAccount &&
-        ([store.lookupBsbErrorCode(), processSendMoneyErrorCode()].includes(
-          PaymentErrorCode.specifiedNPPOverlayNotSupportedByRecipient,
-        ) ||
-          (isConfirmationOfPayeeResponse(validation) && !validation.nppReachable));
-      return noRealTime ? SettlementSystem.DE : settlementSystemForContactType(payee.contactType);
+        processSendMoneyErrorCode() ===
+          PaymentErrorCode.specifiedNPPOverlayNotSupportedByRecipient ||
+        isDirectEntryOnly(store._state());
+      return payee.contactType === ContactType.bsbAccount && noRealTime
+        ? SettlementSystem.DE
+        : settlementSystemForContactType(payee.contactType);
     });
 
     return {
@@ -117,61 +124,34 @@ export const SendMoneyStore = signalStore(
         () => isBpay() && !contactBpayDetails(contact())?.bpayCrn && !store.reference(),
       ),
 
+      /** The payee's bank takes direct entry only, which doesn't carry a number this long. */
+      isUnpayable: computed(
+        () =>
+          !store.isScheduled() &&
+          settlementSystem() === SettlementSystem.DE &&
+          (contactBsbDetails(contact())?.accountNumber ?? '').length > longestDirectEntryNumber,
+      ),
+      /** The account or the payee that the customer still has to choose. */
+      missingSide: computed((): 'from' | 'to' | null =>
+        !from() ? 'from' : !(contact() ?? store.toInternalAccount()) ? 'to' : null,
+      ),
+
       processSendMoneyErrorCode,
       processSendMoneyErrorMessage: status('ErrorMessage'),
       processSendMoneyLoading: status('Loading'),
       processSendMoneySuccess: status('Success'),
 
-      lookupDetail: computed(
-        () =>
-          store.lookupBsbDetails() ?? store.lookupBpayBillerDetails() ?? store.lookupPayIdDetails(),
-      ),
-      lookupErrorCode: computed(
-        () =>
-          store.lookupBpayBillerErrorCode() ||
-          store.lookupBsbErrorCode() ||
-          store.lookupPayIdErrorCode(),
-      ),
-      lookupErrorMessage: computed(
-        () =>
-          store.lookupBpayBillerErrorMessage() ||
-          store.lookupBsbErrorMessage() ||
-          store.lookupPayIdErrorMessage(),
-      ),
+      lookupFailure: computed(() => lookupFailure(store._state())),
       lookupLoading: computed(
         () =>
           store.lookupBpayBillerLoading() || store.lookupBsbLoading() || store.lookupPayIdLoading(),
       ),
-      lookupSuccess: computed(
-        () =>
-          store.lookupBpayBillerSuccess() || store.lookupBsbSuccess() || store.lookupPayIdSuccess(),
-      ),
-      /** The bank has been asked about this very payee. */
+      /** The bank has been asked about the payee, and would say nothing else now. */
       hasLookedUpContact: computed(() => {
-        const payee = contact();
-        switch (payee?.contactType) {
-          case ContactType.biller:
-            return (
-              !!payee.paymentMethods[0]?.biller &&
-              payee.paymentMethods[0].biller.bpayBillerCode === store.lookupBpayBillerDetails()
-            );
-          case ContactType.bsbAccount: {
-            const bsb = contactBsbDetails(payee)?.bsb;
-            return !!bsb && bsb === store.lookupBsbDetails()?.bsb;
-          }
-          case ContactType.payId:
-          case ContactType.payIdPhone: {
-            const asked = store.lookupPayIdDetails();
-            const details = contactPayIdDetails(payee);
-            return (
-              !!asked &&
-              asked.payId === details?.payIdIdentifier &&
-              asked.type === details.payIdType
-            );
-          }
-          default:
-            return false;
-        }
+        const lookup = store._state();
+        const isAsked =
+          lookup.lookupBsbDetails ?? lookup.lookupBpayBillerDetails ?? lookup.lookupPayIdDetails;
+        return !!isAsked && !lookupFailure(lookup)?.isUnexpected;
       }),
 
       scheduledOptions: computed((): ScheduledOptions => ({
@@ -182,34 +162,12 @@ export const SendMoneyStore = signalStore(
         transferDate: store.scheduledTransferDate(),
       })),
       sendMoneyDetails: computed((): SendMoneyDetails => ({
-        addNewContactToAddressBook: store.addNewContactToAddressBook(),
-        amount: store.amount(),
-        description: store.description(),
-        fromInternalAccount: from(),
-        internalOrExternal: kind(),
-        isNewContact: store.isNewContact(),
-        isScheduled: store.isScheduled(),
-        lookupBpayBillerResponse: store.lookupBpayBillerResponse(),
-        lookupBsbResponse: store.lookupBsbResponse(),
-        lookupPayIdResponse: store.lookupPayIdResponse(),
-        otp: store.otp(),
-        paymentReceipt: store.paymentReceipt(),
-        reference: store.reference(),
-        scheduledEndDate: store.scheduledEndDate(),
-        scheduledFrequency: store.scheduledFrequency(),
-        scheduledNumberOfTransfers: store.scheduledNumberOfTransfers(),
-        scheduledTransferDate: store.scheduledTransferDate(),
-        sendMoneyRequestId: store.sendMoneyRequestId(),
+        ...store._state(),
         settlementSystem: settlementSystem(),
-        toExternalContact: contact(),
-        toInternalAccount: store.toInternalAccount(),
       })),
     };
   }),
   withProps((store) => ({
-    lookupErrorMessage$: toObservable(store.lookupErrorMessage),
-    lookupLoading$: toObservable(store.lookupLoading),
-    lookupSuccess$: toObservable(store.lookupSuccess),
     processSendMoneyErrorMessage$: toObservable(store.processSendMoneyErrorMessage),
     processSendMoneyLoading$: toObservable(store.processSendMoneyLoading),
     processSendMoneySuccess$: toObservable(store.processSendMoneySuccess),
@@ -234,6 +192,50 @@ export const SendMoneyStore = signalStore(
       switchInternalFromAndToAccounts();
       return { didAutoFill: false, didSwap: true };
     };
+
+    /** Who is paid: an own account in a transfer, else a contact. */
+    function selectTo(
+      payee: Account | Contact,
+      isNewContact = false,
+      lookup: PayeeLookup = initialLookupState,
+    ): SelectionResult {
+      if (store.isInternalTransfer()) {
+        const account = payee as Account;
+        if (account.id === store.fromInternalAccount()?.id) {
+          return swapped();
+        }
+        patchState(store, { toInternalAccount: account });
+        return { didAutoFill: false, didSwap: false };
+      }
+      const contact = payee as Contact;
+      const earlier = store.toExternalContact();
+      const network = isDirectEntryOnly(lookup)
+        ? SettlementSystem.DE
+        : settlementSystemForContactType(contact.contactType);
+      const cut = (text: string | null) => text && limitPaymentText(network, text);
+      // A bill's number is nobody else's reference, and a reference is no bill's number.
+      const isAnother = !earlier || !isSamePayee(earlier, contact);
+      const dropsReference = isAnother && (isBiller(earlier) || isBiller(contact));
+      const payers = ownAccounts().filter(({ type }) =>
+        accountHelpers.canAccountPayToExternal(type),
+      );
+      const didAutoFill = payers.length === 1;
+      if (isAnother) {
+        store.resetLookupState();
+        patchState(store, lookup);
+      }
+      patchState(store, {
+        toExternalContact: contact,
+        isNewContact,
+        // Asked once for each new payee.
+        addNewContactToAddressBook: false,
+        description: cut(store.description()),
+        reference: dropsReference ? null : cut(store.reference()),
+        ...(isPayIdContact(contact) && noSchedule),
+        ...(didAutoFill && { fromInternalAccount: payers[0] }),
+      });
+      return { didAutoFill, didSwap: false };
+    }
 
     return {
       switchInternalFromAndToAccounts,
@@ -281,38 +283,17 @@ export const SendMoneyStore = signalStore(
         return { didAutoFill: false, didSwap: false };
       },
 
-      /** Who is paid: an own account in a transfer, else a contact. */
-      selectTo(payee: Account | Contact, isNewContact = false): SelectionResult {
-        if (store.isInternalTransfer()) {
-          const account = payee as Account;
-          if (account.id === store.fromInternalAccount()?.id) {
-            return swapped();
-          }
-          patchState(store, { toInternalAccount: account });
-          return { didAutoFill: false, didSwap: false };
+      selectTo,
+
+      /** The customer has confirmed whom they entered: until then the earlier payee stays. */
+      acceptNewPayee(addNewContactToAddressBook: boolean): void {
+        const newPayee = store.newPayee();
+        if (newPayee) {
+          const { contact, lookup, reference } = newPayee;
+          selectTo(contact, true, lookup);
+          patchState(store, reference ? { reference } : {});
         }
-        const contact = payee as Contact;
-        const earlier = store.toExternalContact();
-        const network = settlementSystemForContactType(contact.contactType);
-        const cut = (text: string | null) => text && limitPaymentText(network, text);
-        // A bill's number is nobody else's reference, and a reference is no bill's number.
-        const isAnother = !earlier || !isSamePayee(earlier, contact);
-        const dropsReference = isAnother && (isBiller(earlier) || isBiller(contact));
-        const payers = ownAccounts().filter(({ type }) =>
-          accountHelpers.canAccountPayToExternal(type),
-        );
-        const didAutoFill = payers.length === 1;
-        patchState(store, {
-          toExternalContact: contact,
-          isNewContact,
-          // Asked once for each new payee.
-          addNewContactToAddressBook: false,
-          description: cut(store.description()),
-          reference: dropsReference ? null : cut(store.reference()),
-          ...(isPayIdContact(contact) && noSchedule),
-          ...(didAutoFill && { fromInternalAccount: payers[0] }),
-        });
-        return { didAutoFill, didSwap: false };
+        patchState(store, { addNewContactToAddressBook });
       },
 
       /** The customer's own account, typed as somebody else's. */
@@ -326,6 +307,21 @@ export const SendMoneyStore = signalStore(
       getValidatedReceiptData: (): ValidatedReceiptData | null => store.validatedReceiptData(),
     };
   }),
+  withHooks((store, globalStore = inject(Store)) => ({
+    /** A saved payee is as the address book has them: renamed by now, or gone. */
+    onInit(): void {
+      globalStore
+        .select(contactsFeature.selectContacts)
+        .pipe(takeUntilDestroyed())
+        .subscribe((contacts) => {
+          const id = store.toExternalContact()?.contactId;
+          if (id) {
+            const contact = contacts.find(({ contactId }) => contactId === id) ?? null;
+            patchState(store, { toExternalContact: contact });
+          }
+        });
+    },
+  })),
 );
 
 const isSamePayee = (one: Contact, other: Contact) =>

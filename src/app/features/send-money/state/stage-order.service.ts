@@ -1,11 +1,8 @@
 import { computed, inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { isConfirmationOfPayeeResponse } from '../../../data/payments/payment-helpers';
-import { ContactType } from '../../../data/payments/payments';
 import { SendMoneyStage } from './send-money-state';
 import { SendMoneyStore } from './send-money.store';
 
@@ -27,7 +24,6 @@ const pages: Record<SendMoneyStage, string> = {
 @Service()
 export class StageOrderService {
   private readonly sendMoneyStore = inject(SendMoneyStore);
-  private readonly featureFlagService = inject(FeatureFlagService);
   private readonly ownAccounts = inject(Store).selectSignal(accountsFeature.selectInternalAccounts);
   private readonly hasOnlyTwoInternalAccounts = computed(() => this.ownAccounts().length === 2);
   private readonly hasOnlyOnePayer = computed(
@@ -48,9 +44,7 @@ export class StageOrderService {
         return PageKey.SendMoneyTransferToPage;
       }
     }
-    return stage === SendMoneyStage.ReviewNewContact && this.hasComparedNames()
-      ? PageKey.SendMoneyNewContactMatchOutcomePage
-      : pages[stage];
+    return pages[stage];
   }
 
   getNextStage(stage: Stage): Stage {
@@ -109,15 +103,5 @@ export class StageOrderService {
 
   private pastSkipped(stage: Stage, next: (skipped: Stage) => Stage): Stage {
     return stage && this.skipped.includes(stage) ? next(stage) : stage;
-  }
-
-  /** Only a BSB payee has a comparison to look at. */
-  private hasComparedNames(): boolean {
-    const { lookupBsbResponse, toExternalContact } = this.sendMoneyStore;
-    return (
-      this.featureFlagService.isFeatureEnabled('enableConfirmationOfPayee') &&
-      toExternalContact()?.contactType === ContactType.bsbAccount &&
-      isConfirmationOfPayeeResponse(lookupBsbResponse())
-    );
   }
 }

@@ -1,18 +1,15 @@
 import { inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { patchState, signalStoreFeature, type, withMethods } from '@ngrx/signals';
-import type { Observable } from 'rxjs';
+import { catchError, finalize, map, type Observable, of, startWith, Subscription } from 'rxjs';
 import { PaymentErrorCode, PaymentLookupErrorCode } from '../../../core/errors/error-codes';
 import { httpErrorHelpers } from '../../../core/errors/http-error-helpers';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
-import { buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
-import { cleanDirectEntryText } from '../../../data/payments/payment-helpers';
-import type {
-  AccountValidationReply,
-  BillerLookupReply,
-  BsbLookupReply,
-  PayIdLookupReply,
-} from '../../../data/payments/payment-replies';
+import {
+  cleanDirectEntryText,
+  isConfirmationOfPayeeResponse,
+} from '../../../data/payments/payment-helpers';
+import type { BsbLookupReply } from '../../../data/payments/payment-replies';
 import { PaymentsApiService } from '../../../data/payments/payments-api.service';
 import type { PayIdType } from '../../../data/payments/payments';
 import {
@@ -20,8 +17,10 @@ import {
   failed as failedStatus,
   initialLookupState,
   type Lookup,
+  type PayeeLookup,
   running,
   type SendMoneyState,
+  type StatusMessage,
   succeeded,
 } from './send-money-state';
 
@@ -34,9 +33,45 @@ export const cutForDirectEntry = ({
   reference: reference && cleanDirectEntryText(reference),
 });
 
+/** The payee's bank takes no real-time payments. */
+export const isDirectEntryOnly = ({
+  lookupBsbErrorCode: code,
+  lookupBsbResponse: reply,
+}: PayeeLookup): boolean =>
+  code === PaymentLookupErrorCode.BsbDoesNotSupportNpp ||
+  (isConfirmationOfPayeeResponse(reply) && !reply.nppReachable);
+
+/** The bank knows nobody under these details. */
+const notFound: readonly string[] = [
+  PaymentLookupErrorCode.BsbNotFound,
+  PaymentLookupErrorCode.PayIdNotFound,
+  PaymentErrorCode.matrixInvalidBillerCode,
+];
+
+export interface LookupFailure {
+  code: string;
+  message: StatusMessage;
+  /** False when nobody was found; true when the question itself failed. */
+  isUnexpected: boolean;
+}
+
+/** Why the payee can't be paid on any way. */
+export function lookupFailure(lookup: PayeeLookup): LookupFailure | null {
+  const { lookupBpayBillerErrorCode, lookupBsbErrorCode, lookupPayIdErrorCode } = lookup;
+  const code = lookupBpayBillerErrorCode || lookupBsbErrorCode || lookupPayIdErrorCode || '';
+  const message =
+    lookup.lookupBpayBillerErrorMessage ||
+    lookup.lookupBsbErrorMessage ||
+    lookup.lookupPayIdErrorMessage;
+  return (code || message) && !isDirectEntryOnly(lookup)
+    ? { code, message, isUnexpected: !notFound.includes(code) }
+    : null;
+}
+
 /**
- * Who is behind a BSB, a biller code or a PayID. The newest look-up alone counts: a reply that comes after
- * the next one has begun writes nothing, and its promise never settles.
+ * Who is behind a BSB, a biller code or a PayID. Each look-up emits what is asked, then what has come of it,
+ * and never fails. It changes nothing: what it tells belongs to the payee it is about, and becomes part of the
+ * payment with them.
  */
 export function withPayeeLookups() {
   return signalStoreFeature(
@@ -44,166 +79,122 @@ export function withPayeeLookups() {
     withMethods((store) => {
       const paymentsService = inject(PaymentsApiService);
       const audit = inject(Store).selectSignal(clientStorageSelectors.selectAudit);
-      let newest = {};
+      let followed = Subscription.EMPTY;
 
-      function lookUp<Reply>(
+      const lookUp = <Reply>(
         name: Lookup,
-        asked: Partial<SendMoneyState>,
+        asked: Partial<PayeeLookup>,
         reply$: Observable<Reply>,
-        settle: {
-          next: (reply: Reply) => Partial<SendMoneyState>;
-          error: (failed: unknown) => Partial<SendMoneyState>;
-        },
-      ): Promise<Reply> {
-        const own = (newest = {});
-        patchState(store, { ...initialLookupState, ...asked, ...running(name) });
-        return new Promise((resolve, reject) => {
-          const whileNewest =
-            <Value>(write: (value: Value) => void) =>
-            (value: Value) => {
-              if (own === newest) {
-                write(value);
-              }
-            };
-          reply$.subscribe({
-            next: whileNewest((reply: Reply) => {
-              patchState(store, settle.next(reply));
-              resolve(reply);
+        found: (reply: Reply) => Partial<PayeeLookup>,
+        despite: (failed: unknown) => Partial<PayeeLookup> = () => ({}),
+      ): Observable<PayeeLookup> =>
+        reply$.pipe(
+          map((reply) => ({ ...succeeded(name), ...found(reply) })),
+          catchError((failed: unknown) =>
+            of({
+              ...failedStatus(
+                name,
+                httpErrorHelpers.getErrorCode(failed),
+                httpErrorHelpers.getErrorMessageByCode(failed),
+              ),
+              ...despite(failed),
             }),
-            error: whileNewest((failed: unknown) => {
-              patchState(store, settle.error(failed));
-              reject(failed);
-            }),
-          });
-        });
-      }
-
-      const failure = (name: Lookup, failed: unknown) =>
-        failedStatus(
-          name,
-          httpErrorHelpers.getErrorCode(failed),
-          httpErrorHelpers.getErrorMessageByCode(failed),
+          ),
+          startWith(running(name)),
+          map((stage) => ({ ...initialLookupState, ...asked, ...stage })),
         );
 
       return {
+        /** What comes in later about the payee is no longer wanted. */
         resetLookupState(): void {
-          newest = {};
+          followed.unsubscribe();
           patchState(store, initialLookupState);
         },
 
-        /** Null for a branch that takes direct entry only: the payment then goes that way. */
-        async lookupBsb({ bsb }: BsbLookupDetails): Promise<BsbLookupReply | null> {
-          const isDirectEntryOnly = (failed: unknown) =>
-            httpErrorHelpers.getErrorCode(failed) === PaymentLookupErrorCode.BsbDoesNotSupportNpp;
-          try {
-            return await lookUp(
-              'lookupBsb',
-              { lookupBsbDetails: { bsb } },
-              paymentsService.lookupBSB({ ...audit(), bsb }),
-              {
-                next: (lookupBsbResponse) => ({ lookupBsbResponse, ...succeeded('lookupBsb') }),
-                error: (failed) => ({
-                  ...failure('lookupBsb', failed),
-                  ...(isDirectEntryOnly(failed) && {
+        /** Looks up the payee of this payment. Resolves when that has ended, whichever way. */
+        followLookup(lookup$: Observable<PayeeLookup>): Promise<void> {
+          followed.unsubscribe();
+          return new Promise((ended) => {
+            followed = lookup$.pipe(finalize(ended)).subscribe((lookup) => {
+              const { description, reference } = store;
+              patchState(store, {
+                ...lookup,
+                ...(isDirectEntryOnly(lookup) &&
+                  cutForDirectEntry({ description: description(), reference: reference() })),
+              });
+            });
+          });
+        },
+
+        lookupBsb: ({ bsb }: BsbLookupDetails): Observable<PayeeLookup> =>
+          lookUp(
+            'lookupBsb',
+            { lookupBsbDetails: { bsb } },
+            paymentsService.lookupBSB({ ...audit(), bsb }),
+            (lookupBsbResponse) => ({ lookupBsbResponse }),
+            // The branch exists, and goes back to the bank with a payment by direct entry.
+            (failed) =>
+              httpErrorHelpers.getErrorCode(failed) === PaymentLookupErrorCode.BsbDoesNotSupportNpp
+                ? {
                     lookupBsbSuccess: true,
                     lookupBsbResponse: (failed as { error: BsbLookupReply }).error,
-                    ...cutForDirectEntry({
-                      description: store.description(),
-                      reference: store.reference(),
-                    }),
-                  }),
-                }),
-              },
-            );
-          } catch (failed) {
-            if (isDirectEntryOnly(failed)) {
-              return null;
-            }
-            throw failed;
-          }
-        },
+                  }
+                : {},
+          ),
 
-        /** Compares the account's name. Never fails: without a comparison the payee can still be paid. */
-        async validateBsbAccount(
-          details: Required<BsbLookupDetails>,
-        ): Promise<AccountValidationReply | null> {
-          const { accountName, accountNumber, bsb } = details;
+        /** Compares the account's name. Without a comparison the payee can still be paid. */
+        validateBsbAccount({
+          accountName,
+          accountNumber,
+          bsb,
+        }: Required<BsbLookupDetails>): Observable<PayeeLookup> {
           const { authentication } = audit();
-          const isInvalidBsb = (reply: AccountValidationReply) =>
-            reply.matchResult === 'ERROR' && reply.errorCode === 'INVALID_BSB';
-          try {
-            const reply = await lookUp(
-              'lookupBsb',
-              { lookupBsbDetails: { accountName, accountNumber, bsb } },
-              paymentsService.validateBsbAccount({
-                accountName,
-                accountNumber,
-                audit: { authentication },
-                bsb,
-                purpose: 'PAYEE',
-              }),
-              {
-                next: (lookupBsbResponse) => ({
-                  lookupBsbResponse,
-                  ...(isInvalidBsb(lookupBsbResponse)
-                    ? failedStatus('lookupBsb', PaymentLookupErrorCode.BsbNotFound, 'Invalid BSB')
-                    : succeeded('lookupBsb')),
-                }),
-                error: () => ({
-                  lookupBsbResponse: {
-                    errorCode: 'GENERIC',
-                    matchResult: 'ERROR',
-                    nppReachable: false,
-                    supportingOsko: false,
-                  },
-                  ...succeeded('lookupBsb'),
-                }),
+          return lookUp(
+            'lookupBsb',
+            { lookupBsbDetails: { accountName, accountNumber, bsb } },
+            paymentsService.validateBsbAccount({
+              accountName,
+              accountNumber,
+              audit: { authentication },
+              bsb,
+              purpose: 'PAYEE',
+            }),
+            (lookupBsbResponse) => ({
+              lookupBsbResponse,
+              ...(lookupBsbResponse.matchResult === 'ERROR' &&
+                lookupBsbResponse.errorCode === 'INVALID_BSB' &&
+                failedStatus('lookupBsb', PaymentLookupErrorCode.BsbNotFound, 'Invalid BSB')),
+            }),
+            () => ({
+              lookupBsbResponse: {
+                errorCode: 'GENERIC',
+                matchResult: 'ERROR',
+                nppReachable: false,
+                supportingOsko: false,
               },
-            );
-            return isInvalidBsb(reply) ? null : reply;
-          } catch {
-            return null;
-          }
+              ...succeeded('lookupBsb'),
+            }),
+          );
         },
 
-        lookupBpayBiller: (billerCode: string): Promise<BillerLookupReply> =>
+        lookupBpayBiller: (billerCode: string): Observable<PayeeLookup> =>
           lookUp(
             'lookupBpayBiller',
             { lookupBpayBillerDetails: billerCode },
             paymentsService.lookupBpayBiller(billerCode),
-            {
-              next: (lookupBpayBillerResponse) => ({
-                lookupBpayBillerResponse,
-                ...succeeded('lookupBpayBiller'),
-              }),
-              error: (failed) => failure('lookupBpayBiller', failed),
-            },
+            (lookupBpayBillerResponse) => ({ lookupBpayBillerResponse }),
           ),
 
-        /** A text as the customer typed it, or the request for it. */
-        async lookupPayId(
-          asked: string | { payId: string; type: PayIdType },
-        ): Promise<PayIdLookupReply> {
-          const request = typeof asked === 'string' ? buildPayIdResolveRequest(asked) : asked;
-          if (!request) {
-            throw new Error('No PayID');
-          }
-          const { payId, type: payIdType } = request;
-          return lookUp(
+        lookupPayId: (lookupPayIdDetails: {
+          payId: string;
+          type: PayIdType;
+        }): Observable<PayeeLookup> =>
+          lookUp(
             'lookupPayId',
-            { lookupPayIdDetails: { payId, type: payIdType } },
-            paymentsService.lookupPayId({ ...audit(), payId, type: payIdType }),
-            {
-              next: (lookupPayIdResponse) => ({ lookupPayIdResponse, ...succeeded('lookupPayId') }),
-              error: (failed) => failure('lookupPayId', failed),
-            },
-          );
-        },
-
-        isInvalidBsb: (): boolean =>
-          store.lookupBsbErrorCode() === PaymentLookupErrorCode.BsbNotFound,
-        isErrorInvalidBillerCode: (): boolean =>
-          store.lookupBpayBillerErrorCode() === PaymentErrorCode.matrixInvalidBillerCode,
+            { lookupPayIdDetails },
+            paymentsService.lookupPayId({ ...audit(), ...lookupPayIdDetails }),
+            (lookupPayIdResponse) => ({ lookupPayIdResponse }),
+          ),
       };
     }),
   );

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
+import type { ViewWillEnter } from '@ionic/angular';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { SettlementSystem } from '../../../data/payments/payments';
@@ -29,7 +30,6 @@ import { SendMoneyStore } from '../state/send-money.store';
           theme="v2"
           [showLabel]="true"
           [controlGroup]="referenceForm"
-          [defaultValue]="stored"
           [zt-input-autofocus]="refNumber"
         />
       } @else {
@@ -41,28 +41,34 @@ import { SendMoneyStore } from '../state/send-money.store';
           [isScrollable]="true"
           [showLabel]="true"
           [controlGroup]="referenceForm"
-          [defaultValue]="stored"
           [settlementSystem]="settlementSystem"
           [zt-input-autofocus]="text"
-          [disableAutoFocus]="!!stored"
+          [disableAutoFocus]="!!referenceForm.value.description"
         />
       }
     </zt-action-page>
   `,
 })
-export class SendMoneyEditReferencePage {
+export class SendMoneyEditReferencePage implements ViewWillEnter {
   private readonly sendMoneyStore = inject(SendMoneyStore);
   private readonly routingService = inject(RoutingService);
   private readonly navigation = inject(SendMoneyNavigationService);
 
-  protected readonly referenceForm = new FormGroup<{
-    description?: FormControl<string | null>;
-    refNumber?: FormControl<string | null>;
-  }>({});
-  protected readonly stored = this.sendMoneyStore.reference() ?? undefined;
+  protected readonly referenceForm = new FormGroup({
+    description: new FormControl<string | null>(null),
+    refNumber: new FormControl<string | null>(null),
+  });
   protected readonly isBpay = this.sendMoneyStore.isBpay();
   /** On the other networks one line of 35 characters. */
   protected readonly settlementSystem = this.sendMoneyStore.isDE() ? SettlementSystem.DE : null;
+
+  /** The review may have changed it since. */
+  ionViewWillEnter(): void {
+    const reference = this.sendMoneyStore.reference();
+    if (reference) {
+      this.referenceForm.setValue({ description: reference, refNumber: reference });
+    }
+  }
 
   protected save(): void {
     const { description, refNumber } = this.referenceForm.value;
