@@ -1,15 +1,19 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import {
   catchError,
   concatMap,
   defer,
   EMPTY,
+  filter,
   finalize,
+  merge,
   Observable,
   Subject,
   switchMap,
+  take,
   takeUntil,
   tap,
   timer,
@@ -22,7 +26,7 @@ export interface OptimisticRecord<Choices> {
   current: Signal<Choices>;
   /** The bank has this record. */
   confirm: (record: Choices) => void;
-  /** Shows at once. Changes of one second are saved together, one save after the other. */
+  /** Shows at once. Changes of one second, or until the page is left, are saved together, one save after the other. */
   change: (changes: Partial<Choices>) => void;
 }
 
@@ -46,6 +50,9 @@ export function optimisticRecord<Choices extends object>(
     ofType(AppActions.resetState, AppActions.fullResetState, AuthActions.logout),
   );
 
+  /** Whoever leaves the page may log out next. */
+  const isLeft$ = inject(Router).events.pipe(filter((event) => event instanceof NavigationStart));
+
   const sendWaiting = defer(() => {
     const changes = waiting();
     if (Object.keys(changes).length === 0) {
@@ -62,7 +69,7 @@ export function optimisticRecord<Choices extends object>(
   });
   changed
     .pipe(
-      switchMap(() => timer(quietTime).pipe(takeUntil(reset$))),
+      switchMap(() => merge(timer(quietTime), isLeft$).pipe(take(1), takeUntil(reset$))),
       concatMap(() => sendWaiting),
       takeUntilDestroyed(),
     )

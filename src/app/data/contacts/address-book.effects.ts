@@ -10,6 +10,7 @@ import { DialogService } from '../../core/overlays/dialog.service';
 import { callEffect } from '../../core/store/call-effect';
 import { HapticsService } from '../../device/haptics.service';
 import { StepUpCancelled, StepUpService } from '../security-code/step-up.service';
+import type { Contact } from './contact';
 import { ContactsApiService } from './contacts-api.service';
 import { ContactsActions } from './contacts.slice';
 
@@ -116,7 +117,14 @@ export class AddressBookEffects {
   readonly editContact$ = callEffect(
     ContactsActions.editContact,
     concatMap,
-    ({ contact }) => this.contactsService.editContact(contact.contactId ?? '', contact),
+    ({ contact }) =>
+      this.contactsService
+        .editContact(contact.contactId ?? '', contact)
+        .pipe(
+          orAsk(this.contactsService.getContacts(), ({ contacts }) =>
+            contacts?.some((held) => isSame(held, contact)),
+          ),
+        ),
     {
       success: (payload) => [
         ContactsActions.editContactReset(),
@@ -127,3 +135,9 @@ export class AddressBookEffects {
     },
   );
 }
+
+/** In all that changes about a saved payee. */
+const isSame = (held: Contact, { contactId, name, paymentHistory }: Contact) =>
+  held.contactId === contactId &&
+  held.name === name &&
+  String(held.paymentHistory?.payments) === String(paymentHistory?.payments);

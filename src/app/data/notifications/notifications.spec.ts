@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
@@ -112,20 +113,28 @@ it('leaves the next customer nothing of the last one', async () => {
   expect(wishes().pushEnabled).toBe(false);
 });
 
-it('saves an email choice over the whole document, which it loads first if need be', async () => {
+it('saves an email choice over the whole document, also after a failed load and a refused save', async () => {
   const { bank, later } = await setUp();
   const url = '/api/customer/c1/notification-preferences';
   const emails = TestBed.inject(PushPreferencesStore);
   emails.getPushNotificationPreferences();
   bank.expectOne({ method: 'GET', url }).flush(null, { status: 500, statusText: 'Down' });
 
+  const held = { marketingOptIn: false, productNews: true };
+  const wanted = { ...held, marketingOptIn: true };
   emails.updatePushPreferences({ id: 'marketingOptIn', value: true });
   await later();
-  bank.expectOne({ method: 'GET', url }).flush({ marketingOptIn: false, productNews: true });
+  bank.expectOne({ method: 'GET', url }).flush(held);
+  bank.expectOne({ method: 'PUT', url }).flush(null, { status: 400, statusText: 'No' });
+  expect(emails.currentPushPreferences()).toEqual(held);
+
+  emails.updatePushPreferences({ id: 'marketingOptIn', value: true });
+  await TestBed.inject(Router).navigate([]); // the page is left
   const save = bank.expectOne({ method: 'PUT', url });
-  expect(save.request.body).toEqual({ marketingOptIn: true, productNews: true });
-  save.flush(null);
-  expect(emails.currentPushPreferences()).toEqual({ marketingOptIn: true, productNews: true });
+  expect(save.request.body).toEqual(wanted);
+  save.error(new ProgressEvent('lost'));
+  bank.expectOne({ method: 'GET', url }).flush(wanted);
+  expect(emails.currentPushPreferences()).toEqual(wanted);
 });
 
 it.each([

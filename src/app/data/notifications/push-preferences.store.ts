@@ -1,9 +1,10 @@
 import { inject } from '@angular/core';
 import { patchState, signalStore, withMethods, withProps, withState } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
-import { catchError, EMPTY, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
+import { catchError, EMPTY, filter, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
 import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
-import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { optimisticRecord } from '../../core/store/optimistic-record';
 import { withReset } from '../../core/store/with-reset';
 import { CustomerIdService } from '../customer/customer-id.service';
@@ -28,25 +29,38 @@ export const PushPreferencesStore = signalStore(
     const customerIdService = inject(CustomerIdService);
     const path = (customerId: string) => `customer/${customerId}/notification-preferences`;
     const failed = (error: unknown) => {
-      patchState(store, { errorMessage: httpErrorHelpers.getErrorMessage(error) });
+      patchState(store, {
+        errorMessage: httpErrorHelpers.getErrorMessage(error),
+        // Where nobody could say what became of a save, the document is no longer known.
+        ...(hasNoAnswer(error) && { loaded: false }),
+      });
       return throwError(() => error);
     };
-    const load = (): Observable<CustomerNotificationPreferences> =>
+    const read = (): Observable<CustomerNotificationPreferences> =>
+      customerIdService.withId((id) => api.get(path(id)));
+    const keep = (document: CustomerNotificationPreferences) => {
+      choices.confirm(document);
+      patchState(store, { loaded: true });
+    };
+    const save = (document: CustomerNotificationPreferences, changed: string[]) =>
       customerIdService
-        .withId((id) => api.get<CustomerNotificationPreferences>(path(id)))
-        .pipe(tap(() => patchState(store, { loaded: true })));
+        .withId((id) => api.put(path(id), document))
+        .pipe(
+          map(() => document),
+          orAsk(read().pipe(tap(keep)), (held) =>
+            changed.every((id) => held[id] === document[id]) ? held : undefined,
+          ),
+        );
 
     const choices = optimisticRecord<CustomerNotificationPreferences>(
       { [NotificationPreferenceId.marketingEmails]: false },
       (record, changes) =>
-        (store.loaded()
-          ? of(record)
-          : load().pipe(
-              map((loaded) => ({ ...loaded, ...(changes as CustomerNotificationPreferences) })),
-            )
-        ).pipe(
+        (store.loaded() ? of(record) : read().pipe(tap(keep))).pipe(
           switchMap((document) =>
-            customerIdService.withId((id) => api.put(path(id), document)).pipe(map(() => document)),
+            save(
+              { ...document, ...(changes as CustomerNotificationPreferences) },
+              Object.keys(changes),
+            ),
           ),
           tap(() => patchState(store, { errorMessage: '' })),
           catchError(failed),
@@ -54,7 +68,8 @@ export const PushPreferencesStore = signalStore(
     );
     return {
       _choices: choices,
-      _load: load,
+      _read: read,
+      _keep: keep,
       _failed: failed,
       currentPushPreferences: choices.current,
     };
@@ -65,8 +80,10 @@ export const PushPreferencesStore = signalStore(
       switchMap(() =>
         store.loaded()
           ? EMPTY
-          : store._load().pipe(
-              tap((document) => store._choices.confirm(document)),
+          : store._read().pipe(
+              // A save that overtook this answer knows better.
+              filter(() => !store.loaded()),
+              tap(store._keep),
               catchError((error: unknown) => store._failed(error).pipe(catchError(() => EMPTY))),
             ),
       ),
