@@ -80,6 +80,7 @@ test('a biller is saved without a payment, renamed, paid and deleted', async () 
   await button(page, 'Open contact options for Harbour Water').click();
   await page.getByText('Rename contact').click();
   await page.getByRole('textbox', { name: 'Save contact as' }).fill('Water');
+  await app.tellBank('next', { path: 'contacts/*', method: 'PUT', lost: 'reply' });
   await button(page, 'Save').click();
   await told(page, 'Saved');
   await page.getByRole('dialog').waitFor({ state: 'detached' });

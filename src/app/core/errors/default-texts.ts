@@ -3,6 +3,10 @@ import type { DialogData } from '../overlays/dialog-data';
 /** For every failure that has no text of its own. */
 export const DefaultErrorMessage = 'Something seems to have gone wrong. Please try again.';
 
+/** For what moves money and never left the phone. */
+export const NothingSentMessage =
+  "You're offline, so nothing was sent. Check your connection, then try again.";
+
 /** For failures after which only a restart helps. */
 export const RestartAppErrorMessage =
   'An error occurred, to sign-in again please close the app and relaunch.';

@@ -1,8 +1,10 @@
 import { inject, Service } from '@angular/core';
-import { catchError, exhaustMap, map, type Observable, throwError } from 'rxjs';
+import { exhaustMap, throwError } from 'rxjs';
+import { DefaultErrorMessage, NothingSentMessage } from '../../core/errors/default-texts';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
-import { InsightsApiService } from '../insights/insights-api.service';
+import { NetworkService } from '../../device/network.service';
 import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
 import { EditScheduledPaymentService } from './edit-scheduled-payment.service';
 import {
@@ -10,16 +12,15 @@ import {
   type EditScheduledPaymentPayload,
   type EditScheduledPaymentReply,
 } from './edit-scheduled-payment.slice';
+import { ScheduleListService } from './schedule-list.service';
 import { scheduledPaymentHelpers } from './scheduled-payment-helpers';
 import type { ScheduledPaymentRequest, ScheduledTransfer } from './scheduled-transfer';
-
-/** Nobody could say whether the payment has changed. */
-const unconfirmed = new Error('Unconfirmed');
 
 @Service()
 export class EditScheduledPaymentEffects {
   private readonly editScheduledPaymentService = inject(EditScheduledPaymentService);
-  private readonly insightsService = inject(InsightsApiService);
+  private readonly scheduleListService = inject(ScheduleListService);
+  private readonly networkService = inject(NetworkService);
 
   readonly editScheduledPayment$ = callEffect(
     [
@@ -28,67 +29,67 @@ export class EditScheduledPaymentEffects {
     ],
     exhaustMap,
     ({ type, payload }) => {
+      if (!this.networkService.online()) {
+        return throwError(() => offline);
+      }
       const { accountId, transferId, request } = payload;
       const edit =
         type === EditScheduledPaymentActions.editScheduledBpay.type
           ? 'editScheduledBpay'
           : 'editScheduledTransfer';
       return this.editScheduledPaymentService[edit](accountId, transferId, request).pipe(
-        catchError((failed: unknown) =>
-          hasNoAnswer(failed) ? this.findEdited(payload, failed) : throwError(() => failed),
-        ),
+        orAsk(this.scheduleListService.getSchedules(), (list) => findEdited(list, payload)),
       );
     },
     {
-      success: (payload) => EditScheduledPaymentActions.editScheduledPaymentSuccess({ payload }),
+      success: (payload) =>
+        payload === 'unchanged'
+          ? EditScheduledPaymentActions.editScheduledPaymentError({ payload: DefaultErrorMessage })
+          : EditScheduledPaymentActions.editScheduledPaymentSuccess({ payload }),
       failure: (_, __, failed) =>
-        EditScheduledPaymentActions.editScheduledPaymentError({
-          payload:
-            failed === unconfirmed
-              ? UnconfirmedScheduleMessage
-              : httpErrorHelpers.getTextErrorMessageByCode(failed),
-        }),
+        EditScheduledPaymentActions.editScheduledPaymentError({ payload: textFor(failed) }),
     },
   );
+}
 
-  /** Nobody answered: the list tells whether the payment has changed. Its id may be a new one. */
-  private findEdited(
-    { request, transferId }: EditScheduledPaymentPayload,
-    failed: unknown,
-  ): Observable<EditScheduledPaymentReply> {
-    return this.insightsService.refreshInsights().pipe(
-      catchError(() => throwError(() => unconfirmed)),
-      map(({ scheduledTransfers }) => {
-        const list = scheduledTransfers?.scheduledTransferDetails;
-        if (!list) {
-          throw unconfirmed;
-        }
-        const old = list.find((payment) => payment.transferId === transferId);
-        const edited = old
-          ? [old].find((payment) => isSame(requestOf(payment), request))
-          : // The old one is gone, so the change was made.
-            list.find((payment) => isSame(scheduleOf(requestOf(payment)), scheduleOf(request)));
-        if (!edited) {
-          throw old ? failed : unconfirmed;
-        }
-        return { transferId: edited.transferId };
-      }),
-    );
+const offline = new Error(NothingSentMessage);
+
+function textFor(failed: unknown): string {
+  if (failed === offline) {
+    return NothingSentMessage;
   }
+  return hasNoAnswer(failed)
+    ? UnconfirmedScheduleMessage
+    : httpErrorHelpers.getTextErrorMessageByCode(failed);
+}
+
+/** What became of a change: the payment may have another id afterwards. */
+function findEdited(
+  list: readonly ScheduledTransfer[],
+  { request, transferId }: EditScheduledPaymentPayload,
+): EditScheduledPaymentReply | 'unchanged' | undefined {
+  const old = list.find((payment) => payment.transferId === transferId);
+  if (old) {
+    return isSame(requestOf(old), request) ? { transferId } : 'unchanged';
+  }
+  const edited = list.find((payment) =>
+    isSame(scheduleOf(requestOf(payment)), scheduleOf(request)),
+  );
+  return edited && { transferId: edited.transferId };
 }
 
 /** What would have to be sent for the payment to be as it is. */
 function requestOf(payment: ScheduledTransfer): ScheduledPaymentRequest {
-  const { updatedDescription, updatedReference } =
-    scheduledPaymentHelpers.splitDescriptionAndReference(
-      payment.description,
-      payment.transferReference,
-    );
+  const { description, transferAmount, transferReference } = payment;
+  const { updatedDescription } = scheduledPaymentHelpers.splitDescriptionAndReference(
+    description,
+    transferReference,
+  );
   return scheduledPaymentHelpers.buildEditScheduledPaymentRequest(
     '',
-    payment.transferAmount,
+    transferAmount,
     updatedDescription,
-    updatedReference,
+    transferReference,
     scheduledPaymentHelpers.toScheduledOptions(payment),
     '',
   ).request;

@@ -1,10 +1,12 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideState, provideStore, Store } from '@ngrx/store';
-import { DefaultErrorMessage } from '../../core/errors/default-texts';
+import { DefaultErrorMessage, NothingSentMessage } from '../../core/errors/default-texts';
 import { coreReducers } from '../../core/store/core-state';
+import { NetworkService } from '../../device/network.service';
 import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
 import { EditScheduledPaymentEffects } from './edit-scheduled-payment.effects';
 import {
@@ -55,13 +57,27 @@ it.each([
   expect([updatedDescription, updatedReference]).toEqual(expected);
 });
 
-describe('when nobody answers a change of the description', () => {
-  it.each<[string, Partial<ScheduledTransfer>[], string]>([
-    ['changed, with a new id', [{ transferId: 'new', description: 'Flat' }], 'new'],
-    ['changed', [{ description: 'Flat' }], 'old'],
-    ['as it was', [{}, { transferId: 'other' }], DefaultErrorMessage],
-    ['gone', [], UnconfirmedScheduleMessage],
-  ])('looks for the payment: %s', (_, list, outcome) => {
+describe('a change of the description', () => {
+  const payload = buildEditScheduledPaymentRequest(
+    'a',
+    410,
+    'Flat',
+    null,
+    toScheduledOptions(rent),
+    'old',
+  );
+  let store: Store;
+  let bank: HttpTestingController;
+  const online = signal(true);
+  const outcome = () => {
+    const { editResponse, editingError } = store.selectSignal(
+      editScheduledPaymentSlice.selectEditScheduledPaymentState,
+    )();
+    return editResponse?.transferId ?? editingError;
+  };
+
+  beforeEach(() => {
+    online.set(true);
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),
@@ -69,26 +85,33 @@ describe('when nobody answers a change of the description', () => {
         provideStore(coreReducers),
         provideState(editScheduledPaymentSlice),
         provideEffects(EditScheduledPaymentEffects),
+        { provide: NetworkService, useValue: { online } },
       ],
     });
-    const store = TestBed.inject(Store);
-    const http = TestBed.inject(HttpTestingController);
-    const payload = buildEditScheduledPaymentRequest(
-      'a',
-      410,
-      'Flat',
-      null,
-      toScheduledOptions(rent),
-      'old',
-    );
+    store = TestBed.inject(Store);
+    bank = TestBed.inject(HttpTestingController);
+  });
+
+  it.each<[string, Partial<ScheduledTransfer>[] | null, string]>([
+    ['changed, with a new id', [{ transferId: 'new', description: 'Flat' }], 'new'],
+    ['changed', [{ description: 'Flat' }], 'old'],
+    ['as it was', [{}, { transferId: 'other' }], DefaultErrorMessage],
+    ['gone', [], UnconfirmedScheduleMessage],
+    ['not known', null, UnconfirmedScheduleMessage],
+  ])('is looked for when nobody answers: the payment is %s', (_, list, expected) => {
     store.dispatch(EditScheduledPaymentActions.editScheduledTransfer({ payload }));
-    http.expectOne(({ method }) => method === 'PUT').error(new ProgressEvent('error'));
-    const scheduledTransferDetails = list.map((changes) => ({ ...rent, ...changes }));
-    http
+    bank.expectOne(({ method }) => method === 'PUT').error(new ProgressEvent('error'));
+    const scheduledTransferDetails = list?.map((changes) => ({ ...rent, ...changes }));
+    bank
       .expectOne(({ url }) => url.endsWith('insights/refresh'))
       .flush({ scheduledTransfers: { scheduledTransferDetails } });
+    expect(outcome()).toBe(expected);
+  });
 
-    const state = store.selectSignal(editScheduledPaymentSlice.selectEditScheduledPaymentState)();
-    expect(state.editResponse?.transferId ?? state.editingError).toBe(outcome);
+  it('is not sent without a connection, and the customer hears so', () => {
+    online.set(false);
+    store.dispatch(EditScheduledPaymentActions.editScheduledTransfer({ payload }));
+    bank.expectNone(() => true);
+    expect(outcome()).toBe(NothingSentMessage);
   });
 });

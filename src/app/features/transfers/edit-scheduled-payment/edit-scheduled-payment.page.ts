@@ -110,7 +110,9 @@ export class EditScheduledPaymentPage {
 
   protected update(): void {
     const payment = this.payment()!;
-    const { updatedDescription, updatedPaymentAmount, updatedReference } = this.changes();
+    const { description, transferAmount, transferReference } = payment;
+    const { isReferenceUpdated, updatedDescription, updatedPaymentAmount, updatedReference } =
+      this.changes();
     const build = (
       amount: string | number | null,
       description: string | null | undefined,
@@ -128,10 +130,10 @@ export class EditScheduledPaymentPage {
     const edited = build(
       updatedPaymentAmount,
       updatedDescription,
-      updatedReference,
+      // The page leaves out a reference that the description repeats: the payee still gets it.
+      isReferenceUpdated ? updatedReference : transferReference,
       this.schedule()!,
     );
-    const { description, transferAmount, transferReference } = payment;
     const before = build(
       transferAmount,
       description,
