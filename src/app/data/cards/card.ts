@@ -112,6 +112,3 @@ export interface CardProvisioningStatus {
   schemeTokenReferenceId?: string;
   wallet: string;
 }
-
-/** By control id. */
-export type CardControlLoadingState = Record<string, { loading: boolean; error: string | null }>;

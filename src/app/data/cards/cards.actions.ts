@@ -22,6 +22,7 @@ export interface ApplePaymentPassPayload extends AvailableCard {
 
 const text = props<{ payload: string }>;
 const card = props<{ cardId: string }>;
+const replacement = props<{ cardId: string; payload: CardReplacementRequest }>;
 const controls = props<{ data: { cardId: string; cardControlsRequest: CardControlsRequest } }>;
 
 export const CardsActions = {
@@ -46,8 +47,8 @@ export const CardsActions = {
       ValidateCardNumberSuccess: props<{ payload: CardNumberCheck }>(),
       ValidateCardNumberError: text(),
       ResetValidateCardNumber: emptyProps(),
-      /** With the new PIN of the selected card. */
-      ActivateCard: text(),
+      /** With its new PIN. */
+      ActivateCard: props<{ cardId: string; payload: string }>(),
       ActivateCardSuccess: emptyProps(),
       ActivateCardError: text(),
       ResetActivateCard: emptyProps(),
@@ -65,9 +66,8 @@ export const CardsActions = {
       ToggleCardLockSuccess: props<{ payload: { cardId: string; locked: boolean } }>(),
       ToggleCardLockError: text(),
       ToggleCardLockReset: emptyProps(),
-      /** Of the selected card. */
-      ReplaceCard: props<{ payload: CardReplacementRequest }>(),
-      ReplaceCardSuccess: emptyProps(),
+      ReplaceCard: replacement(),
+      ReplaceCardSuccess: replacement(),
       ReplaceCardError: text(),
 
       GetControlCardUsage: card(),
@@ -75,13 +75,11 @@ export const CardsActions = {
         data: { cardId: string; cardControlsResponse: Partial<CardControlsRequest> };
       }>(),
       GetControlCardUsageError: props<{ error: string }>(),
-      GetControlCardUsageReset: emptyProps(),
       SetControlCardUsage: controls(),
       SetControlCardUsageSuccess: controls(),
       SetControlCardUsageError: props<{
         data: { cardId: string; cardControlsRequest: CardControlsRequest; error: string };
       }>(),
-      SetControlCardUsageReset: emptyProps(),
 
       CheckCardInAppleWallet: props<{ payload: { cardId: string; panReferenceId: string } }>(),
       CheckCardInAppleWalletComplete: props<{

@@ -1,8 +1,7 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { Action, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import {
-  catchError,
   concatMap,
   exhaustMap,
   forkJoin,
@@ -10,7 +9,6 @@ import {
   map,
   mergeMap,
   Observable,
-  of,
   startWith,
   switchMap,
   take,
@@ -18,8 +16,8 @@ import {
   tap,
   timer,
 } from 'rxjs';
-import type { CallError } from '../../core/errors/call-error';
-import { hasNoAnswer, toCallError } from '../../core/errors/http-error-helpers';
+import { hasNoAnswer } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AccountService } from '../accounts/account.service';
@@ -135,28 +133,26 @@ export class CardsEffects {
     },
   );
 
-  readonly activateCard$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(CardsActions.activateCard),
-      // Each activation is of the card that was selected then.
-      map(({ payload: pin }) => ({ pin, cardId: this.selectedCardId() ?? '' })),
-      concatMap((activation) =>
-        this.mbCardsService.activateCard(activation).pipe(
-          map(() => CardsActions.activateCardSuccess()),
-          catchError((failed: unknown) =>
-            this.settle(failed, {
-              isDone: ({ cards }) =>
-                cards.some(
-                  ({ cardId, cardStatus }) =>
-                    cardId === activation.cardId && CardStatusHelper.isCardActive(cardStatus),
-                ),
-              success: CardsActions.activateCardSuccess(),
-              failure: ({ message }) => CardsActions.activateCardError({ payload: message }),
-            }),
+  readonly activateCard$ = callEffect(
+    CardsActions.activateCard,
+    concatMap,
+    ({ cardId, payload: pin }) =>
+      this.mbCardsService
+        .activateCard({ cardId, pin })
+        .pipe(
+          orAsk(this.mbCardsService.getCards(), ({ cards }) =>
+            cards.some(
+              (card) => card.cardId === cardId && CardStatusHelper.isCardActive(card.cardStatus),
+            ),
           ),
         ),
-      ),
-    ),
+    {
+      success: () => CardsActions.activateCardSuccess(),
+      failure: ({ message }) => [
+        CardsActions.activateCardError({ payload: message }),
+        CardsActions.getCards(),
+      ],
+    },
   );
 
   readonly validateCardPin$ = callEffect(
@@ -183,51 +179,56 @@ export class CardsEffects {
     },
   );
 
-  readonly toggleCardLock$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(CardsActions.toggleCardLock),
-      concatMap(({ payload: { cardId, request } }) => {
-        const success = CardsActions.toggleCardLockSuccess({
-          payload: { cardId, locked: request.lock },
-        });
-        return this.mbCardsService.toggleCardLock(cardId, request).pipe(
-          map(() => success),
-          catchError((failed: unknown) =>
-            this.settle(failed, {
-              isDone: ({ cards }) =>
-                cards.some((card) => card.cardId === cardId && !!card.locked === request.lock),
-              success,
-              failure: ({ message }) => CardsActions.toggleCardLockError({ payload: message }),
-            }),
+  readonly toggleCardLock$ = callEffect(
+    CardsActions.toggleCardLock,
+    concatMap,
+    ({ payload: { cardId, request } }) =>
+      this.mbCardsService
+        .toggleCardLock(cardId, request)
+        .pipe(
+          orAsk(this.mbCardsService.getCards(), ({ cards }) =>
+            cards.some((card) => card.cardId === cardId && !!card.locked === request.lock),
           ),
-        );
-      }),
-    ),
+        ),
+    {
+      success: (_, { payload: { cardId, request } }) =>
+        CardsActions.toggleCardLockSuccess({ payload: { cardId, locked: request.lock } }),
+      failure: ({ message }) => [
+        CardsActions.toggleCardLockError({ payload: message }),
+        CardsActions.getCards(),
+      ],
+    },
   );
 
-  readonly replaceCard$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(CardsActions.replaceCard),
-      exhaustMap(({ payload: request }) => {
-        const cardId = this.selectedCardId() ?? '';
-        const countOrders = (replacements: readonly CardReplacement[] = []) =>
-          replacements.filter(
-            ({ prevCardId, status }) =>
-              prevCardId === cardId && status !== CardReplacementStatus.FAILED,
-          ).length;
-        const orders = countOrders(this.replacements());
-        return this.mbCardsService.replaceCard(cardId, request).pipe(
-          map(() => CardsActions.replaceCardSuccess()),
-          catchError((failed: unknown) =>
-            this.settle(failed, {
-              isDone: ({ cardReplacements }) => countOrders(cardReplacements) > orders,
-              success: CardsActions.replaceCardSuccess(),
-              failure: ({ message }) => CardsActions.replaceCardError({ payload: message }),
-            }),
+  readonly replaceCard$ = callEffect(
+    CardsActions.replaceCard,
+    exhaustMap,
+    ({ cardId, payload }) => {
+      const countOrders = (replacements: readonly CardReplacement[] = []) =>
+        replacements.filter(
+          ({ prevCardId, status }) =>
+            prevCardId === cardId && status !== CardReplacementStatus.FAILED,
+        ).length;
+      const orders = countOrders(this.replacements());
+      return this.mbCardsService
+        .replaceCard(cardId, payload)
+        .pipe(
+          orAsk(
+            this.mbCardsService.getCards(),
+            ({ cardReplacements }) => countOrders(cardReplacements) > orders,
           ),
         );
-      }),
-    ),
+    },
+    {
+      success: (_, { cardId, payload }) => [
+        CardsActions.replaceCardSuccess({ cardId, payload }),
+        CardsActions.getCards(),
+      ],
+      failure: ({ message }) => [
+        CardsActions.replaceCardError({ payload: message }),
+        CardsActions.getCards(),
+      ],
+    },
   );
 
   readonly getControlCardUsage$ = callEffect(
@@ -244,7 +245,16 @@ export class CardsEffects {
   readonly setControlCardUsage$ = callEffect(
     CardsActions.setControlCardUsage,
     mergeMap,
-    ({ data }) => this.mbCardsService.setCardControls(data.cardId, data.cardControlsRequest),
+    ({ data: { cardId, cardControlsRequest } }) =>
+      this.mbCardsService
+        .setCardControls(cardId, cardControlsRequest)
+        .pipe(
+          orAsk(this.mbCardsService.getCardControls(cardId), ({ controls }) =>
+            cardControlsRequest.controls.every((wanted) =>
+              controls?.some(({ id, enabled }) => id === wanted.id && enabled === wanted.enabled),
+            ),
+          ),
+        ),
     {
       success: (_, { data }) => CardsActions.setControlCardUsageSuccess({ data }),
       failure: ({ message }, { data }) =>
@@ -272,28 +282,6 @@ export class CardsEffects {
       startWith(null),
       switchMap(() => this.mbCardsService.getCards()),
       take(1),
-    );
-  }
-
-  /**
-   * A failure is not always a refusal: the bank may have done it although no answer came. The list of cards
-   * tells, and is up to date again in any case.
-   */
-  private settle(
-    failed: unknown,
-    outcome: {
-      isDone: (reply: CardsReply) => boolean;
-      success: Action;
-      failure: (error: CallError) => Action;
-    },
-  ): Observable<Action> {
-    const failure = outcome.failure(toCallError(failed));
-    return this.mbCardsService.getCards().pipe(
-      mergeMap((payload) => [
-        CardsActions.getCardsSuccess({ payload }),
-        hasNoAnswer(failed) && outcome.isDone(payload) ? outcome.success : failure,
-      ]),
-      catchError(() => of(failure)),
     );
   }
 }

@@ -41,9 +41,6 @@ export const {
   selectCardReplacing,
   selectCardReplaced,
   selectCardReplaceError,
-  selectSetControlCardUsageLoadingState,
-  selectGetControlCardUsageError,
-  selectGetControlCardUsageLoading,
 } = cardsSlice;
 
 const { selectInternalAccounts, selectInternalAccountsRefreshing } = accountsFeature;
@@ -79,16 +76,6 @@ export const selectAvailableCards = createSelector(
 
 export const selectCardToCheckInAppleWallet = createSelector(selectAvailableCards, (cards) =>
   cards.find((card) => card.panReferenceId && !card.canBeAddedToAppleWalletChecked),
-);
-
-export const selectSetControlCardUsageHasError = createSelector(
-  selectSetControlCardUsageLoadingState,
-  (controls) => Object.values(controls).some(({ error }) => error),
-);
-
-export const selectSetControlCardUsageIsLoading = createSelector(
-  selectSetControlCardUsageLoadingState,
-  (controls) => Object.values(controls).some(({ loading }) => loading),
 );
 
 export const selectCardsPageRefreshing = createSelector(

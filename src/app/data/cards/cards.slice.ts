@@ -1,16 +1,10 @@
 import { createFeature, createReducer, on } from '@ngrx/store';
 import { operation } from '../../core/store/operation';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
-import type {
-  Card,
-  CardControl,
-  CardControlLoadingState,
-  CardDetails,
-  CardReplacement,
-} from './card';
+import type { Card, CardControl, CardDetails, CardReplacement } from './card';
 import { CardsActions } from './cards.actions';
 import type { CardNumberCheck, CardPinCheck } from './cards-api.service';
-import { CardControlType } from './cards';
+import { CardReplacementReason, CardReplacementStatus, CardStatus } from './cards';
 
 const load = operation({ loading: 'cardsLoading', done: 'cardsLoaded', error: 'cardsLoadError' });
 const reveal = operation({ loading: 'cardDetailsLoading', error: 'cardDetailsError' });
@@ -44,11 +38,6 @@ const replacement = operation({
   done: 'cardReplaced',
   error: 'cardReplaceError',
 });
-const controlsLoad = operation({
-  loading: 'getControlCardUsageLoading',
-  done: 'getControlCardUsageSuccess',
-  error: 'getControlCardUsageError',
-});
 const applePass = operation({
   loading: 'applePaymentPassInitiated',
   done: 'applePaymentPassAdded',
@@ -62,19 +51,6 @@ const googleAdd = operation({
   done: 'addCardToGoogleWalletAdded',
   error: 'addCardToGoogleWalletError',
 });
-
-const idleControls: CardControlLoadingState = Object.fromEntries(
-  [
-    CardControlType.BLOCK_AUS_ONLINE_PURCHASES,
-    CardControlType.BLOCK_INTL_ONLINE_PURCHASES,
-    CardControlType.BLOCK_AUS_MOBILE_TAP_AND_PAY,
-    CardControlType.BLOCK_INTL_MOBILE_TAP_AND_PAY,
-    CardControlType.BLOCK_AUS_IN_STORE_CARD_PURCHASES,
-    CardControlType.BLOCK_INTL_IN_STORE_CARD_PURCHASES,
-    CardControlType.BLOCK_AUS_ATM_CASH_WITHDRAWALS,
-    CardControlType.BLOCK_INTL_ATM_CASH_WITHDRAWALS,
-  ].map((id) => [id, { loading: false, error: null }]),
-);
 
 const noDetails = { cardDetails: null as CardDetails | null, ...reveal.idle };
 
@@ -99,8 +75,6 @@ const initialState = {
   ...googleStart.idle,
   ...googleAdd.idle,
   checkAllCardsInGoogleWalletCompleted: false,
-  ...controlsLoad.idle,
-  setControlCardUsageLoadingState: idleControls,
 };
 export type CardsState = typeof initialState;
 
@@ -202,41 +176,33 @@ export const cardsSlice = createFeature({
     })),
     on(CardsActions.toggleCardLockReset, set(lockChange.idle)),
     on(CardsActions.replaceCard, set(replacement.running)),
-    on(CardsActions.replaceCardSuccess, set(replacement.succeeded)),
+    // Until the list is here again, it must not look usable.
+    on(CardsActions.replaceCardSuccess, (state, { cardId, payload }): CardsState => ({
+      ...changeCard(state, cardId, (card) =>
+        payload.reason === CardReplacementReason.damaged
+          ? card
+          : { ...card, cardStatus: CardStatus.lost },
+      ),
+      ...replacement.succeeded,
+      cardReplacements: [
+        { prevCardId: cardId, status: CardReplacementStatus.QUEUED, ...payload },
+        ...state.cardReplacements,
+      ],
+    })),
     on(CardsActions.replaceCardError, (state, { payload }): CardsState => ({
       ...state,
       ...replacement.failed(payload),
     })),
 
-    on(CardsActions.getControlCardUsage, set(controlsLoad.running)),
-    on(CardsActions.getControlCardUsageSuccess, (state, { data }): CardsState => ({
-      ...changeCard(state, data.cardId, (card) =>
+    on(CardsActions.getControlCardUsageSuccess, (state, { data }): CardsState =>
+      changeCard(state, data.cardId, (card) =>
         withControls(card, data.cardControlsResponse.controls ?? []),
       ),
-      ...controlsLoad.succeeded,
-    })),
-    on(CardsActions.getControlCardUsageError, (state, { error }): CardsState => ({
-      ...state,
-      ...controlsLoad.failed(error),
-    })),
-    on(CardsActions.getControlCardUsageReset, set(controlsLoad.idle)),
-    on(CardsActions.setControlCardUsage, (state, { data }): CardsState =>
-      markControls(state, data.cardControlsRequest.controls, true),
     ),
-    on(CardsActions.setControlCardUsageSuccess, (state, { data }): CardsState => {
-      const { controls } = data.cardControlsRequest;
-      return markControls(
-        changeCard(state, data.cardId, (card) => withControls(card, controls)),
-        controls,
-        false,
-      );
-    }),
-    on(CardsActions.setControlCardUsageError, (state, { data }): CardsState =>
-      markControls(state, data.cardControlsRequest.controls, false, data.error),
-    ),
-    on(
-      CardsActions.setControlCardUsageReset,
-      set({ setControlCardUsageLoadingState: idleControls }),
+    on(CardsActions.setControlCardUsageSuccess, (state, { data }): CardsState =>
+      changeCard(state, data.cardId, (card) =>
+        withControls(card, data.cardControlsRequest.controls),
+      ),
     ),
 
     on(CardsActions.checkCardInAppleWalletComplete, (state, { payload }): CardsState =>
@@ -326,18 +292,5 @@ function withControls(card: Card, controls: CardControl[]): Card {
       changed.length === card.cardControls.length
         ? changed
         : card.cardControls.map((held) => changed.find(({ id }) => id === held.id) ?? held),
-  };
-}
-
-function markControls(
-  state: CardsState,
-  controls: CardControl[],
-  loading: boolean,
-  error: string | null = null,
-): CardsState {
-  const marked = Object.fromEntries(controls.map(({ id }) => [id, { loading, error }]));
-  return {
-    ...state,
-    setControlCardUsageLoadingState: { ...state.setControlCardUsageLoadingState, ...marked },
   };
 }

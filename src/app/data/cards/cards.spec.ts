@@ -78,13 +78,13 @@ const changes: Record<string, Change> = {
   },
   activation: {
     request: 'card/activate',
-    send: CardsActions.activateCard({ payload: '2580' }),
+    send: CardsActions.activateCard({ cardId: 'a', payload: '2580' }),
     done: { cards: [card()] },
     outcome: { cardActivated: true },
   },
   replacement: {
     request: 'request-replacement',
-    send: CardsActions.replaceCard({ payload: { reason: 'DAMAGED' } }),
+    send: CardsActions.replaceCard({ cardId: 'a', payload: { reason: 'DAMAGED' } }),
     done: { cards: [card()], cardReplacements: [damaged] },
     outcome: { cardReplaced: true },
   },
@@ -111,16 +111,22 @@ describe.each(Object.entries(changes))('%s', (_, { request: path, send, done, ou
   });
 });
 
-it('carries out each lock for its own card, and orders one card however often it is tapped', () => {
-  const { store, http, request } = setUp();
+it('carries out each change for its own card, and orders one card however often it is tapped', () => {
+  const { store, request, state } = setUp();
   store.dispatch(lock(true, 'a'));
   store.dispatch(lock(true, 'b'));
   request('card/a/lock').flush(null);
   request('card/b/lock').flush(null);
 
-  store.dispatch(CardsActions.replaceCard({ payload: { reason: 'LOST', fraudSuspected: false } }));
-  store.dispatch(CardsActions.replaceCard({ payload: { reason: 'LOST', fraudSuspected: false } }));
-  expect(http.match(({ url }) => url.endsWith('request-replacement'))).toHaveLength(1);
+  const order = (cardId: string) =>
+    store.dispatch(CardsActions.replaceCard({ cardId, payload: { reason: 'LOST' } }));
+  order('a');
+  order('a');
+  order('b');
+  request('request-replacement').flush({});
+  // It does not look usable until the list is here.
+  expect(state().cards.map(({ cardStatus }) => cardStatus)).toEqual(['lost', 'normal']);
+  expect(request('request-replacement').request.url).toContain('card/b/');
 });
 
 it('asks again for a list that was on its way while a card was locked', () => {

@@ -25,6 +25,9 @@ const finished: Finished[] = [
       !canBeAddedToAppleWallet,
   },
   { by: CardsActions.addCardToGoogleWalletSuccess, todo: 'GooglePay' },
+  // The phone's wallet is of no use.
+  { by: CardsActions.checkCardInGoogleWalletError, todo: 'GooglePay' },
+  { by: CardsActions.createGoogleWalletError, todo: 'GooglePay' },
 ];
 
 @Service()

@@ -5,11 +5,11 @@ import { CriticalErrorService } from '../../../core/overlays/critical-error.serv
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectSuccess } from '../../../core/store/outcome';
 import { CardsActions } from '../../../data/cards/cards.actions';
 import {
-  selectCardActivated,
-  selectCardActivating,
   selectCardActivationError,
+  selectSelectedCardId,
 } from '../../../data/cards/cards.selectors';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SetPinComponent } from '../pin/set-pin.component';
@@ -33,6 +33,11 @@ export class CardSetPinPage implements ViewWillEnter {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly criticalErrorService = inject(CriticalErrorService);
+  private readonly succeed = injectSuccess();
+
+  /** Of the card that the page was opened for. */
+  private readonly cardId = this.store.selectSignal(selectSelectedCardId)() ?? '';
+  private readonly error = this.store.selectSignal(selectCardActivationError);
   private readonly setPin = viewChild.required(SetPinComponent);
 
   ionViewWillEnter(): void {
@@ -42,12 +47,14 @@ export class CardSetPinPage implements ViewWillEnter {
   protected activate(payload: string): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loadingAction: () => this.store.dispatch(CardsActions.activateCard({ payload })),
-      loading$: this.store.select(selectCardActivating),
-      loaded$: this.store.select(selectCardActivated),
-      error$: this.store.select(selectCardActivationError),
+      load: () =>
+        this.succeed(
+          CardsActions.activateCard({ cardId: this.cardId, payload }),
+          CardsActions.activateCardSuccess,
+          CardsActions.activateCardError,
+        ),
       loadedAction: () => void this.finish(),
-      errorAction: (error) => void this.startAgain(error as string),
+      errorAction: () => void this.startAgain(),
     });
   }
 
@@ -57,7 +64,8 @@ export class CardSetPinPage implements ViewWillEnter {
     this.routingService.removeIfPagesExist([PageKey.ActivateCardPage, PageKey.CardSetPinPage]);
   }
 
-  private async startAgain(error: string): Promise<void> {
+  private async startAgain(): Promise<void> {
+    const error = this.error() ?? '';
     await this.routingService.navigateBackward();
     await this.criticalErrorService.show({
       error,

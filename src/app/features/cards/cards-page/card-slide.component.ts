@@ -76,6 +76,9 @@ export class CardSlideComponent {
     if (CardStatusHelper.isCardExpired(cardStatus)) {
       return 'expired';
     }
+    if (CardStatusHelper.isCardInactive(cardStatus)) {
+      return 'inactive';
+    }
     if (
       CardStatusHelper.isCardReplacing(cardStatus) ||
       this.cardReplacementService.isDamagedCardPending(card, this.replacements()) ||
@@ -83,11 +86,7 @@ export class CardSlideComponent {
     ) {
       return 'replacing';
     }
-    return CardStatusHelper.isCardActive(cardStatus)
-      ? 'active'
-      : CardStatusHelper.isCardInactive(cardStatus)
-        ? 'inactive'
-        : 'not ready';
+    return CardStatusHelper.isCardActive(cardStatus) ? 'active' : 'not ready';
   });
   protected readonly newArt = computed(() =>
     useNewCardArt(this.cardArtUpliftEnabled(), this.card()),

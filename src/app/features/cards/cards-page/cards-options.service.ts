@@ -71,7 +71,10 @@ export class CardsOptionsService {
       this.cardReplacementService.isDamagedCardPending(card, replacements) ||
       this.cardReplacementService.isCardPending(card, replacements)
     ) {
-      return [];
+      // A damaged card is used on: whoever has locked it must be able to unlock it.
+      return card.locked && CardStatusHelper.isCardActive(card.cardStatus)
+        ? [this.lockRow(card)]
+        : [];
     }
     const account = this.accounts().find(({ id }) => id === card.accountIds[0]);
     return CardStatusHelper.isCardActive(card.cardStatus)
@@ -94,17 +97,7 @@ export class CardsOptionsService {
     const allowedUses = card.cardControls?.filter(({ enabled }) => !enabled).length;
     return [
       ...(card.locked ? [] : [this.revealRow(card)]),
-      ...(lockable.includes(account?.type)
-        ? [
-            {
-              id: CardOptionId.lockCard,
-              text: 'Lock card',
-              isSwitchButton: true,
-              switchChecked: card.locked,
-              isLoading: this.lockChanging(),
-            },
-          ]
-        : []),
+      ...(lockable.includes(account?.type) ? [this.lockRow(card)] : []),
       ...(hasControls && !card.locked && card.cardControls?.length
         ? [
             {
@@ -133,6 +126,16 @@ export class CardsOptionsService {
     return this.accounts().some(
       ({ id, type }) => type === AccountType.Transaction && accountIds.includes(id),
     );
+  }
+
+  private lockRow({ locked }: Card): ListOption {
+    return {
+      id: CardOptionId.lockCard,
+      text: 'Lock card',
+      isSwitchButton: true,
+      switchChecked: locked,
+      isLoading: this.lockChanging(),
+    };
   }
 
   private revealRow(card: Card): ListOption {

@@ -11,7 +11,7 @@ import { coreReducers } from '../../../core/store/core-state';
 import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { provideAccountsState } from '../../../data/accounts/provide-accounts-state';
-import type { Card } from '../../../data/cards/card';
+import type { Card, CardReplacement } from '../../../data/cards/card';
 import { CardsActions } from '../../../data/cards/cards.actions';
 import { MbCardsService } from '../../../data/cards/mb-cards.service';
 import { provideCardsState } from '../../../data/cards/provide-cards-state';
@@ -36,7 +36,7 @@ const card = (id: string, more: Partial<Card> = {}): Card => ({
   ...more,
 });
 
-it('acts on the card in front, also when the list is sorted anew under it', async () => {
+async function setUp(...ids: string[]) {
   const toggleCardLock = vi.fn(() => NEVER);
   const { fixture } = await render(CardsPage, {
     providers: [
@@ -54,16 +54,31 @@ it('acts on the card in front, also when the list is sorted anew under it', asyn
     ],
   });
   const store = fixture.debugElement.injector.get(Store);
-  const accounts = ['1111', '2222', '3333'].map(account);
-  store.dispatch(AccountsActions.getInternalAccountsSuccess({ payload: accounts }));
-  const show = (...cards: Card[]) =>
-    store.dispatch(CardsActions.getCardsSuccess({ payload: { cards } }));
-  show(card('1111'), card('2222'), card('3333'));
+  store.dispatch(AccountsActions.getInternalAccountsSuccess({ payload: ids.map(account) }));
+  await fixture.whenStable();
+  return {
+    toggleCardLock,
+    show: (cards: Card[], cardReplacements?: CardReplacement[]) =>
+      store.dispatch(CardsActions.getCardsSuccess({ payload: { cards, cardReplacements } })),
+  };
+}
+
+it('acts on the card in front, also when the list is sorted anew under it', async () => {
+  const { show, toggleCardLock } = await setUp('1111', '2222', '3333');
+  show([card('1111'), card('2222'), card('3333')]);
 
   await userEvent.click(await screen.findByRole('button', { name: /ending in 2 2 2 2/ }));
   expect(await screen.findByRole('heading', { name: 'Account 2222' })).toBeVisible();
   // The card is now the last of the list.
-  show(card('1111'), card('2222', { cardStatus: 'warm' }), card('3333'));
+  show([card('1111'), card('2222', { cardStatus: 'warm' }), card('3333')]);
   await userEvent.click(screen.getByRole('switch', { name: 'Lock card' }));
   expect(toggleCardLock).toHaveBeenCalledExactlyOnceWith('card-2222', { lock: false });
+});
+
+it('opens on a card, which can be unlocked also while a new one is made for a damaged one', async () => {
+  const { show, toggleCardLock } = await setUp('without', '1111');
+  show([card('1111')], [{ prevCardId: 'card-1111', status: 'QUEUED', reason: 'DAMAGED' }]);
+  expect(await screen.findByRole('heading', { name: 'Account 1111' })).toBeVisible();
+  await userEvent.click(screen.getByRole('switch', { name: 'Lock card' }));
+  expect(toggleCardLock).toHaveBeenCalledExactlyOnceWith('card-1111', { lock: false });
 });

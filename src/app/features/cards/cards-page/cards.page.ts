@@ -161,7 +161,8 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
     computation: (cards, previous) => {
       const held = cards.find((card) => keyOf(card) === previous?.value);
       const initialCardId = untracked(this.cardExpiryRenewalService.initialCardId);
-      const card = held ?? cards.find(({ cardId }) => cardId === initialCardId) ?? cards.at(0);
+      const initial = cards.find(({ cardId }) => cardId !== null && cardId === initialCardId);
+      const card = held ?? initial ?? cards.at(0);
       return card ? keyOf(card) : null;
     },
   });

@@ -1,4 +1,4 @@
-import type { Card, CardControlLoadingState } from '../../../data/cards/card';
+import type { Card } from '../../../data/cards/card';
 import { CardControlType } from '../../../data/cards/cards';
 import type { MultiToggleTile } from './multi-toggle-tile.component';
 
@@ -61,7 +61,7 @@ export const cardControlGroups: CardControlGroup[] = [
 /** The bank's controls block; the customer's switches allow. Groups that the card lacks are left out. */
 export function buildControlTiles(
   cardControls: Card['cardControls'] = [],
-  saving: CardControlLoadingState,
+  saving: readonly string[],
 ): MultiToggleTile[] {
   return cardControlGroups
     .map(({ title, description, titleIcon, switches }) => ({
@@ -75,7 +75,7 @@ export function buildControlTiles(
               toggleId: id,
               label,
               checked: !control.enabled,
-              loading: saving[id]?.loading ?? false,
+              loading: saving.includes(id),
             }
           : [];
       }),

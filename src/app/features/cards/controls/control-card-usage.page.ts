@@ -1,23 +1,17 @@
-import { Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import type { ViewWillLeave } from '@ionic/angular';
-import { Actions, ofType } from '@ngrx/effects';
+import { Component, computed, inject, signal } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { take } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectOutcome } from '../../../core/store/outcome';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { CardsActions } from '../../../data/cards/cards.actions';
-import {
-  selectCards,
-  selectGetControlCardUsageLoading,
-  selectSetControlCardUsageIsLoading,
-  selectSetControlCardUsageLoadingState,
-} from '../../../data/cards/cards.selectors';
+import { selectCards } from '../../../data/cards/cards.selectors';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { buildControlTiles } from './card-control-tiles';
 import { MultiToggleTileComponent } from './multi-toggle-tile.component';
@@ -58,8 +52,9 @@ import { MultiToggleTileComponent } from './multi-toggle-tile.component';
     }
   `,
 })
-export class ControlCardUsagePage implements ViewWillLeave {
+export class ControlCardUsagePage implements ViewWillEnter, ViewWillLeave {
   private readonly store = inject(Store);
+  private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
 
@@ -67,11 +62,12 @@ export class ControlCardUsagePage implements ViewWillLeave {
     this.routingService.getCurrentNavigationStateValue<string>('selectedCardId');
   private readonly cards = this.store.selectSignal(selectCards);
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
-  private readonly savingStates = this.store.selectSignal(selectSetControlCardUsageLoadingState);
+  /** The controls that are on their way to the bank. */
+  private readonly sent = signal<readonly string[]>([]);
 
-  protected readonly saving = this.store.selectSignal(selectSetControlCardUsageIsLoading);
-  protected readonly rereading = this.store.selectSignal(selectGetControlCardUsageLoading);
-  protected readonly rereading$ = this.store.select(selectGetControlCardUsageLoading);
+  protected readonly saving = computed(() => this.sent().length > 0);
+  protected readonly rereading = signal(false);
+  protected readonly rereading$ = toObservable(this.rereading);
 
   private readonly card = computed(() => this.cards().find(({ cardId }) => cardId === this.cardId));
   protected readonly heading = computed(() => {
@@ -81,48 +77,60 @@ export class ControlCardUsagePage implements ViewWillLeave {
       : 'Control card usage';
   });
   protected readonly tiles = computed(() =>
-    buildControlTiles(this.card()?.cardControls, this.savingStates()),
+    buildControlTiles(this.card()?.cardControls, this.sent()),
   );
   private cardSyncRequiredOnLeave = false;
+  private isShown = true;
 
-  constructor() {
-    inject(Actions)
-      .pipe(
-        ofType(CardsActions.getControlCardUsageError, CardsActions.setControlCardUsageError),
-        take(1),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => void this.giveUp());
+  ionViewWillEnter(): void {
+    this.isShown = true;
   }
 
   ionViewWillLeave(): void {
+    this.isShown = false;
     if (this.cardSyncRequiredOnLeave) {
       this.cardSyncRequiredOnLeave = false;
       this.store.dispatch(CardsActions.refreshCards());
     }
   }
 
-  protected handleCardControlToggle({
+  protected async handleCardControlToggle({
     toggleId: id,
     checked,
   }: {
     toggleId: string;
     checked: boolean;
-  }): void {
+  }): Promise<void> {
     const cardId = this.card()?.cardId;
     if (cardId) {
       this.cardSyncRequiredOnLeave = true;
+      this.sent.update((ids) => [...ids, id]);
       const cardControlsRequest = { controls: [{ id, enabled: !checked }] };
-      this.store.dispatch(
+      const { type } = await this.carryOut(
         CardsActions.setControlCardUsage({ data: { cardId, cardControlsRequest } }),
+        CardsActions.setControlCardUsageSuccess,
+        CardsActions.setControlCardUsageError,
       );
+      this.sent.update((ids) => ids.filter((other) => other !== id));
+      if (type === CardsActions.setControlCardUsageError.type) {
+        await this.giveUp();
+      }
     }
   }
 
-  protected refreshControlCardUsage(): void {
+  protected async refreshControlCardUsage(): Promise<void> {
     const cardId = this.card()?.cardId;
     if (cardId) {
-      this.store.dispatch(CardsActions.getControlCardUsage({ cardId }));
+      this.rereading.set(true);
+      const { type } = await this.carryOut(
+        CardsActions.getControlCardUsage({ cardId }),
+        CardsActions.getControlCardUsageSuccess,
+        CardsActions.getControlCardUsageError,
+      );
+      this.rereading.set(false);
+      if (type === CardsActions.getControlCardUsageError.type) {
+        await this.giveUp();
+      }
     }
   }
 
@@ -130,12 +138,14 @@ export class ControlCardUsagePage implements ViewWillLeave {
     void this.routingService.navigateForward(PageKey.AboutControlCardUsagePage);
   }
 
-  /** Nobody knows now which switches hold: the cards are read again. */
+  /** Nobody knows now which switches hold: the cards are read again. Whoever has left is told, too. */
   private async giveUp(): Promise<void> {
     void this.dialogService.show(DefaultErrorDialog);
-    this.cardSyncRequiredOnLeave = true;
-    await this.routingService.navigateForward(PageKey.CardsPage, { routeAsRoot: true });
-    this.store.dispatch(CardsActions.getControlCardUsageReset());
-    this.store.dispatch(CardsActions.setControlCardUsageReset());
+    if (this.isShown) {
+      this.cardSyncRequiredOnLeave = true;
+      await this.routingService.navigateForward(PageKey.CardsPage, { routeAsRoot: true });
+    } else {
+      this.store.dispatch(CardsActions.refreshCards());
+    }
   }
 }

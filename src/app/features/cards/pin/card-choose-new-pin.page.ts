@@ -5,13 +5,9 @@ import { CriticalErrorService } from '../../../core/overlays/critical-error.serv
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectSuccess } from '../../../core/store/outcome';
 import { CardsActions } from '../../../data/cards/cards.actions';
-import {
-  selectCardPinChanged,
-  selectCardPinChangeError,
-  selectCardPinChanging,
-  selectSelectedCardId,
-} from '../../../data/cards/cards.selectors';
+import { selectSelectedCardId } from '../../../data/cards/cards.selectors';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SetPinComponent } from './set-pin.component';
 
@@ -32,6 +28,7 @@ import { SetPinComponent } from './set-pin.component';
 })
 export class CardChooseNewPinPage implements ViewWillEnter {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly criticalErrorService = inject(CriticalErrorService);
@@ -51,11 +48,12 @@ export class CardChooseNewPinPage implements ViewWillEnter {
   protected changePin(pin: string): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loadingAction: () =>
-        this.store.dispatch(CardsActions.changeCardPin({ payload: { cardId: this.cardId, pin } })),
-      loading$: this.store.select(selectCardPinChanging),
-      loaded$: this.store.select(selectCardPinChanged),
-      error$: this.store.select(selectCardPinChangeError),
+      load: () =>
+        this.succeed(
+          CardsActions.changeCardPin({ payload: { cardId: this.cardId, pin } }),
+          CardsActions.changeCardPinSuccess,
+          CardsActions.changeCardPinError,
+        ),
       loadedAction: () => void this.finish(),
       errorAction: (error) => void this.startAgain(error as string),
     });

@@ -40,7 +40,10 @@ it.each<[string, number | null, string, string, string | RegExp | null]>([
             timer(1).pipe(
               map(() => {
                 if (status) {
-                  throw new HttpErrorResponse({ status });
+                  throw new HttpErrorResponse({
+                    status,
+                    error: { stackError: { code: 'CARD-PIN' } },
+                  });
                 }
                 return { isDob: false };
               }),

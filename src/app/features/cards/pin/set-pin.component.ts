@@ -2,6 +2,7 @@ import {
   afterNextRender,
   Component,
   computed,
+  DestroyRef,
   ElementRef,
   inject,
   Injector,
@@ -10,6 +11,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AbstractControl, FormGroup } from '@angular/forms';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
@@ -68,6 +70,7 @@ import { InModuleLoaderComponent } from '../../../design-system/foundation/loade
 export class SetPinComponent {
   private readonly store = inject(Store);
   private readonly injector = inject(Injector);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly criticalErrorService = inject(CriticalErrorService);
 
   readonly setPinLabel = input.required<string>();
@@ -128,7 +131,7 @@ export class SetPinComponent {
 
   private watchFirst(): void {
     const control = this.form.get('pin') as AbstractControl<string | null>;
-    control.statusChanges.subscribe((status) => {
+    control.statusChanges.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((status) => {
       if (status === 'INVALID' && control.value?.length === this.keypad().size()) {
         this.refuse(this.keypad().getControlError());
       }

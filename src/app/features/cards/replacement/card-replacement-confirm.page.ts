@@ -4,16 +4,11 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { injectOutcome } from '../../../core/store/outcome';
+import { injectOutcome, injectSuccess } from '../../../core/store/outcome';
 import type { CardReplacementState } from '../../../data/cards/card';
 import { cardReplacementState } from '../../../data/cards/cards';
 import { CardsActions } from '../../../data/cards/cards.actions';
-import {
-  selectCardReplaced,
-  selectCardReplaceError,
-  selectCardReplacing,
-  selectSelectedCard,
-} from '../../../data/cards/cards.selectors';
+import { selectCards, selectSelectedCardId } from '../../../data/cards/cards.selectors';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { CallUsService } from '../../settings/public-widgets';
@@ -55,6 +50,7 @@ import { confirmationContent } from './replacement-content';
 export class CardReplacementConfirmPage {
   private readonly store = inject(Store);
   private readonly carryOut = injectOutcome();
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly callUsService = inject(CallUsService);
@@ -64,16 +60,19 @@ export class CardReplacementConfirmPage {
     {} as CardReplacementState,
   );
   protected readonly content = confirmationContent(this.answers);
-  private readonly card = this.store.selectSignal(selectSelectedCard);
+  /** Of the card that the page was opened for. */
+  private readonly cardId = this.store.selectSignal(selectSelectedCardId)() ?? '';
+  private readonly cards = this.store.selectSignal(selectCards);
 
   protected replaceCard(): void {
     void this.routingService.navigateToLoading({
       loadingText: this.content.loadingText,
-      loadingAction: () =>
-        this.store.dispatch(CardsActions.replaceCard({ payload: this.content.request })),
-      loading$: this.store.select(selectCardReplacing),
-      loaded$: this.store.select(selectCardReplaced),
-      error$: this.store.select(selectCardReplaceError),
+      load: () =>
+        this.succeed(
+          CardsActions.replaceCard({ cardId: this.cardId, payload: this.content.request }),
+          CardsActions.replaceCardSuccess,
+          CardsActions.replaceCardError,
+        ),
       loadedAction: () => void this.showResult(),
       errorAction: () => void this.lockInstead(),
     });
@@ -94,8 +93,8 @@ export class CardReplacementConfirmPage {
 
   /** A card that the customer wants to be rid of must not stay usable while nobody has cancelled it. */
   private async lockInstead(): Promise<void> {
-    const card = this.card();
-    const lockedNow = !!card && !card.locked && (await this.lock(card.cardId));
+    const card = this.cards().find(({ cardId }) => cardId === this.cardId);
+    const lockedNow = !!card && !card.locked && (await this.lock());
     const message = 'Please call us to cancel and replace your card.';
     await this.dialogService.show(
       {
@@ -122,7 +121,8 @@ export class CardReplacementConfirmPage {
     );
   }
 
-  private async lock(cardId: string): Promise<boolean> {
+  private async lock(): Promise<boolean> {
+    const { cardId } = this;
     const { type } = await this.carryOut(
       CardsActions.toggleCardLock({ payload: { cardId, request: { lock: true } } }),
       CardsActions.toggleCardLockSuccess,

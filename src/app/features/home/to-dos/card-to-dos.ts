@@ -12,6 +12,7 @@ import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { AppleWalletService } from '../../../data/cards/apple-wallet.service';
 import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
+import { CardStatusHelper } from '../../../data/cards/card-status-helper';
 import { CardsActions } from '../../../data/cards/cards.actions';
 import { cardsSlice } from '../../../data/cards/cards.slice';
 import { GoogleWalletProvisioningService } from '../../../data/cards/google-wallet-provisioning.service';
@@ -22,17 +23,23 @@ import type { ToDoKind } from './to-do-kind';
 export function activateCard(): ToDoKind {
   const store = inject(Store);
   const routingService = inject(RoutingService);
+  const cards = store.selectSignal(cardsSlice.selectCards);
   return {
     isSetUpTask: true,
-    tile: ({ actionMetadata: { cardId = '' } = {} }) => ({
-      icon: 'card',
-      linkText: 'Activate card',
-      message: 'Activate your card and start using it in seconds.',
-      action: () => {
-        store.dispatch(CardsActions.selectCard({ payload: cardId }));
-        void routingService.navigateForward(PageKey.ActivateCardPage);
-      },
-    }),
+    tile: ({ actionMetadata: { cardId = '' } = {} }) =>
+      cards().some(
+        (card) => card.cardId === cardId && CardStatusHelper.isCardActive(card.cardStatus),
+      )
+        ? null
+        : {
+            icon: 'card',
+            linkText: 'Activate card',
+            message: 'Activate your card and start using it in seconds.',
+            action: () => {
+              store.dispatch(CardsActions.selectCard({ payload: cardId }));
+              void routingService.navigateForward(PageKey.ActivateCardPage);
+            },
+          },
   };
 }
 
