@@ -3,6 +3,10 @@ import type { DialogData } from '../../core/overlays/dialog-data';
 
 const confirmation = (title: string): DialogData => ({ title, withButtons: false });
 
+/** What is missing says nothing to the customer. */
+export const IncompletePaymentMessage =
+  'Payment aborted due to insufficient payment information. Please try again later.';
+
 /** The bank keeps no id of a schedule: only its list tells whether the first try has arrived. */
 export const UnconfirmedScheduleMessage =
   "We couldn't confirm this payment. Check your scheduled payments before you try again.";

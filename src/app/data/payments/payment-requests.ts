@@ -70,3 +70,21 @@ export interface AccountValidationRequest {
   audit: Pick<AuditRecord, 'authentication'>;
   purpose: AccountValidationPurpose;
 }
+
+/** Whether it says what its kind can't do without, whatever the pages have collected. */
+export function isComplete(
+  request: PaymentRequest | BpayRequest | ScheduledPaymentRequest,
+): boolean {
+  if (!(request.amount > 0)) {
+    return false;
+  }
+  if ('billerCode' in request) {
+    return !!request.billerCode && !!request.billerCrn;
+  }
+  if (!('paymentRequestId' in request)) {
+    return !!request.toAccountNumber && !!request.transferDate;
+  }
+  const { accountNumber, bsb, name, resolved, toAccountId } = request;
+  const isPayId = !!resolved && 'value' in resolved && !!resolved.value;
+  return !!toAccountId || isPayId || (!!bsb && !!accountNumber && !!name);
+}

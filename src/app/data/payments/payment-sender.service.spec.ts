@@ -65,7 +65,9 @@ function listen(outcome$: Observable<PaymentOutcome<unknown>>): string[] {
   return outcomes;
 }
 
-const body = { amount: 5, bsb: '082140', accountNumber: '12345678', paymentRequestId: 'id-1' };
+const account = { bsb: '082140', accountNumber: '12345678', name: 'Jordan Lee' };
+const body = { ...account, amount: 5, paymentRequestId: 'id-1' };
+const scheduled = { amount: 5, toAccountNumber: '12345678', transferDate: '2027-01-15' };
 const bill = { amount: 5, billerCode: '10110', billerCrn: '998877', requestId: 'id-1' };
 
 beforeEach(() => {
@@ -99,7 +101,21 @@ it.each<[string, Answer, Answer[], PaymentOutcome['status']]>([
 it('never calls a bill or a schedule refused that nobody answered: the bank has no id to ask for', () => {
   const sender = setUp(breakdown);
   expect(listen(sender.createBpay('a', bill))).toEqual(['unknown']);
-  expect(listen(sender.createScheduledPayment('a', { amount: 5 }))).toEqual(['unknown']);
+  expect(listen(sender.createScheduledPayment('a', scheduled))).toEqual(['unknown']);
+});
+
+it('sends nothing that lacks what its kind needs, whatever the pages have collected', () => {
+  const sender = setUp('Settled');
+  const { amount, paymentRequestId } = body;
+  const outcomes = [
+    sender.createPayment('a', 1, { amount, paymentRequestId }),
+    sender.createPayment('a', 1, { ...body, amount: 0 }),
+    sender.createPayment('a', 1, { ...body, accountNumber: '' }),
+    sender.createPayment('a', 1, { amount, paymentRequestId, resolved: { services: ['x2p1'] } }),
+    sender.createBpay('a', { ...bill, billerCrn: '' }),
+    sender.createScheduledPayment('a', { ...scheduled, transferDate: undefined }),
+  ].flatMap((outcome$) => listen(outcome$));
+  expect([new Set(outcomes), sent]).toEqual([new Set(['refused']), []]);
 });
 
 it('sends nothing while the phone is offline', () => {

@@ -28,13 +28,15 @@ import { InsightsActions } from '../insights/insights.actions';
 import { ScheduledPaymentsApiService } from '../scheduled-payments/scheduled-payments-api.service';
 import type { ScheduledPaymentRequest } from '../scheduled-payments/scheduled-transfer';
 import { StepUpCancelled, type StepUpOtp, StepUpService } from '../security-code/step-up.service';
+import { IncompletePaymentMessage } from './payment-dialogs';
 import { isPaymentPending } from './payment-helpers';
 import type { PaymentReply, ScheduledPaymentReply } from './payment-replies';
-import type {
-  BpayRequest,
-  PaymentRequest,
-  ValidatePaymentRequest,
-  ValidateScheduledPaymentRequest,
+import {
+  type BpayRequest,
+  isComplete,
+  type PaymentRequest,
+  type ValidatePaymentRequest,
+  type ValidateScheduledPaymentRequest,
 } from './payment-requests';
 import { PaymentsApiService } from './payments-api.service';
 import { OtpStepUpAction } from './payments';
@@ -69,6 +71,7 @@ export interface PaymentRefusal {
 export type SendAgain<Reply = PaymentReply> = (otp: StepUpOtp) => Observable<PaymentOutcome<Reply>>;
 
 interface Sending<Reply> {
+  body: PaymentRequest | BpayRequest | ScheduledPaymentRequest;
   /** While the bank has it, the same again is no second payment. */
   key: string;
   /** Absent where the bank keeps no id. */
@@ -121,6 +124,7 @@ export class PaymentSenderService {
   ): Observable<PaymentOutcome> {
     const payment = samePayment(accountId, body);
     return this.send({
+      body,
       key: JSON.stringify(payment),
       payment,
       id: body.paymentRequestId,
@@ -142,6 +146,7 @@ export class PaymentSenderService {
     const { payment } = body;
     const same = samePayment(accountId, payment);
     return this.send({
+      body: payment,
       key: JSON.stringify(same),
       payment: same,
       id: payment.paymentRequestId,
@@ -159,6 +164,7 @@ export class PaymentSenderService {
   createBpay(accountId: string, body: BpayRequest): Observable<PaymentOutcome> {
     const payment = sameBill(accountId, body);
     return this.send({
+      body,
       key: JSON.stringify(payment),
       payment,
       id: body.requestId,
@@ -173,6 +179,7 @@ export class PaymentSenderService {
     sendAgain?: SendAgain<ScheduledPaymentReply>,
   ): Observable<PaymentOutcome<ScheduledPaymentReply>> {
     return this.send({
+      body: request,
       key: JSON.stringify([accountId, request]),
       request: () => this.scheduledPaymentsService.createScheduledPayment(accountId, request),
       action: OtpStepUpAction.CreateScheduledPayment,
@@ -185,6 +192,7 @@ export class PaymentSenderService {
     body: ValidateScheduledPaymentRequest,
   ): Observable<PaymentOutcome<ScheduledPaymentReply>> {
     return this.send({
+      body: body.scheduledTransfer,
       key: JSON.stringify([accountId, body.scheduledTransfer]),
       request: () => this.scheduledPaymentsService.validateScheduledPayment(accountId, body),
       savesPayee: true,
@@ -196,6 +204,7 @@ export class PaymentSenderService {
     request: ScheduledPaymentRequest,
   ): Observable<PaymentOutcome<ScheduledPaymentReply>> {
     return this.send({
+      body: request,
       key: JSON.stringify([accountId, request]),
       request: () => this.scheduledPaymentsService.createScheduledBpay(accountId, request),
     });
@@ -211,8 +220,11 @@ export class PaymentSenderService {
   private send<Reply extends PaymentReply | ScheduledPaymentReply>(
     sending: Sending<Reply>,
   ): Observable<PaymentOutcome<Reply>> {
-    const { id = '', key, payment, sendAgain } = sending;
+    const { body, id = '', key, payment, sendAgain } = sending;
     return defer(() => {
+      if (!isComplete(body)) {
+        return of<PaymentOutcome<Reply>>({ status: 'refused', error: incomplete });
+      }
       const running = this.running.get(key);
       if (running) {
         return running as Observable<PaymentOutcome<Reply>>;
@@ -332,6 +344,12 @@ export class PaymentSenderService {
     );
   }
 }
+
+const incomplete: PaymentRefusal = {
+  code: '',
+  message: IncompletePaymentMessage,
+  needsDirectEntry: false,
+};
 
 const offline: PaymentRefusal = {
   code: '',

@@ -53,6 +53,7 @@ const paymentOf = (amount: number): PaymentRequest => ({
   accountNumber: '12345678',
   amount,
   bsb: '082140',
+  name: 'Jordan Lee',
   paymentRequestId: crypto.randomUUID(),
 });
 const pay = (amount = 5) => outcomeOf(sender.createPayment('a', 1, paymentOf(amount)));

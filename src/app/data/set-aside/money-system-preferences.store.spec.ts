@@ -47,8 +47,12 @@ it('never splits a pay twice: one call at a time, and the same ids after a lost 
   split(100);
   split(100);
   const first = bank.expectOne(url);
-  first.error(new ProgressEvent('cut off'));
+  const fault = { status: 500, statusText: '' };
+  first.flush({ stackError: { code: 'OBP-50000' } }, fault);
   expect(store.incomeSplitError()).toBeTruthy();
+
+  split(50);
+  bank.expectOne(url).flush({});
 
   split(100);
   bank.expectOne(url).flush({ message: 'Not enough money.' }, { status: 400, statusText: '' });

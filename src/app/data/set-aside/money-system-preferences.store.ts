@@ -47,8 +47,6 @@ const initialState = {
   ...update.idle,
   ...split.idle,
   incomeSplitFailedPayments: 0,
-  /** A split that got no answer, and what was sent for it. */
-  unanswered: null as { split: string; request: SplitIncomePaymentRequest } | null,
 };
 
 /** The split of pays that the bank remembers, and the one that is made now. */
@@ -64,24 +62,12 @@ export const MoneySystemPreferencesStore = signalStore(
   withMethods((store, service = inject(MoneySystemPreferencesService), slices = inject(Store)) => {
     const audit = slices.selectSignal(clientStorageSelectors.selectAudit);
     const { getErrorMessage } = httpErrorHelpers;
-    /** The same split again has the same ids: the bank may have made it, though no answer came. */
-    const requestFor = ({ amounts, ...pay }: IncomeSplit) => {
-      const key = JSON.stringify([pay, amounts]);
-      const { unanswered } = store;
-      return {
-        key,
-        request:
-          unanswered()?.split === key
-            ? unanswered()!.request
-            : {
-                allocations: amounts.map((one) => ({
-                  ...one,
-                  requestPaymentId: crypto.randomUUID(),
-                })),
-                batchId: crypto.randomUUID(),
-              },
-      };
-    };
+    /** What was sent for a split that nobody answered. The same again has the same ids: the bank may have made it. */
+    const unanswered = new Map<string, SplitIncomePaymentRequest>();
+    const newRequest = ({ amounts }: IncomeSplit): SplitIncomePaymentRequest => ({
+      allocations: amounts.map((one) => ({ ...one, requestPaymentId: crypto.randomUUID() })),
+      batchId: crypto.randomUUID(),
+    });
     return {
       getMoneySystemPreferences: rxMethod<void>(
         switchMap(() => {
@@ -134,24 +120,25 @@ export const MoneySystemPreferencesStore = signalStore(
       splitIncomePayment: rxMethod<IncomeSplit>(
         exhaustMap((income) => {
           patchState(store, { ...split.running, incomeSplitFailedPayments: 0 });
-          const { key, request } = requestFor(income);
+          const key = JSON.stringify(income);
+          const request = unanswered.get(key) ?? newRequest(income);
           return service
             .splitIncomePayment(income.sourceAccountId, { ...request, audit: audit() })
             .pipe(
               tapResponse({
-                next: ({ error = [] }) =>
+                next: ({ error = [] }) => {
+                  unanswered.delete(key);
                   patchState(store, {
                     ...split.succeeded,
                     incomeSplitFailedPayments: error.length,
-                    unanswered: null,
-                  }),
-                error: (failed) => {
-                  // A refusal says nothing of the earlier try: it may be why there is one.
-                  const mayBeMade = hasNoAnswer(failed) || store.unanswered()?.split === key;
-                  patchState(store, {
-                    ...split.failed(getErrorMessage(failed)),
-                    unanswered: mayBeMade ? { split: key, request } : null,
                   });
+                },
+                error: (failed) => {
+                  // A refusal says nothing of an earlier try: that may be why there is one.
+                  if (hasNoAnswer(failed)) {
+                    unanswered.set(key, request);
+                  }
+                  patchState(store, split.failed(getErrorMessage(failed)));
                 },
               }),
             );

@@ -12,7 +12,7 @@ import { clientStorageSelectors } from '../../../core/storage/client-storage.sel
 import type { Contact } from '../../../data/contacts/contact';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
 import { buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
-import { PaymentDialog } from '../../../data/payments/payment-dialogs';
+import { IncompletePaymentMessage, PaymentDialog } from '../../../data/payments/payment-dialogs';
 import { ContactType, InternalOrExternal, PayIdType } from '../../../data/payments/payments';
 import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
 import type { StepUpOtp } from '../../../data/security-code/step-up.service';
@@ -63,10 +63,9 @@ export class SendMoneyService {
         throw new Error('Internal or External type not set');
       }
     } catch {
-      // What is missing says nothing to the customer.
       this.left.next(true);
       await this.dialogService.show({
-        message: 'Payment aborted due to insufficient payment information. Please try again later.',
+        message: IncompletePaymentMessage,
         type: 'error',
         buttons: [{ text: 'OK' }],
       });
