@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { ActionsSubject, provideStore, Store } from '@ngrx/store';
+import { Subject } from 'rxjs';
 import { ApiClient } from '../api/api-client';
 import { httpRequestInterceptor } from '../api/http-request.interceptor';
 import { BackdropService } from '../overlays/backdrop.service';
@@ -11,6 +12,7 @@ import { RoutingService } from '../routing/routing.service';
 import { AuthActions } from '../store/auth.actions';
 import { coreReducers } from '../store/core-state';
 import { TokensActions, TokensState } from '../store/tokens.slice';
+import { IdleService } from './idle.service';
 import { SessionManagerService } from './session-manager.service';
 
 const tokens: Partial<TokensState> = {
@@ -150,6 +152,43 @@ it('logs out after five minutes without a touch, also when the app slept meanwhi
   await vi.advanceTimersByTimeAsync(0);
   expect(logouts()).toBe(1);
   expect(open).toHaveBeenCalledExactlyOnceWith(expect.anything(), playItSafe);
+});
+
+describe('while the customer is busy in the chat, which lies over the app', () => {
+  const visibility = vi.spyOn(document, 'hidden', 'get');
+  const show = (isShown: boolean) => {
+    visibility.mockReturnValue(!isShown);
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
+  afterAll(() => visibility.mockRestore());
+
+  it.each([
+    ['does not log out', () => vi.advanceTimersByTime(900_000), 0],
+    [
+      'logs out who was in the background for too long',
+      () => {
+        show(false);
+        vi.setSystemTime(Date.now() + 300_000);
+        show(true);
+      },
+      1,
+    ],
+    [
+      'watches again when the chat has ended',
+      (closeChat: () => void) => {
+        closeChat();
+        vi.advanceTimersByTime(300_000);
+      },
+      1,
+    ],
+    ['does not wait for ever', () => vi.advanceTimersByTime(1_800_000), 1],
+  ])('%s', (_, act, expected) => {
+    const { logouts } = setUp();
+    const closed = new Subject<void>();
+    TestBed.inject(IdleService).pause(closed);
+    act(() => closed.next());
+    expect(logouts()).toBe(expected);
+  });
 });
 
 it('opens the start page after whatever a dialog leads to when it closes', async () => {

@@ -178,15 +178,13 @@ export class ChatService {
 
   /** Whoever writes to the team does not touch the app: until they are back, it does not log them out. */
   private pauseIdleWatch(): void {
-    this.idleService.stop();
-    const window = this.document.defaultView!;
-    merge(
-      this.routingService.routeChanged(),
-      fromEvent(window, 'touchstart', { capture: true, passive: true }),
-      fromEvent(this.document, 'visibilitychange').pipe(filter(() => !this.document.hidden)),
-    )
-      .pipe(take(1), takeUntil(this.logout$))
-      .subscribe(() => this.idleService.start());
+    this.idleService.pause(
+      merge(
+        this.routingService.routeChanged(),
+        fromEvent(this.document.defaultView!, 'touchstart', { capture: true, passive: true }),
+        fromEvent(this.document, 'visibilitychange').pipe(filter(() => !this.document.hidden)),
+      ),
+    );
   }
 
   private isEnabled(): boolean {

@@ -8,7 +8,6 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { IdleService } from '../../../core/session/idle.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
-import { authSlice } from '../../../core/store/auth.slice';
 import { HttpInterceptorActions } from '../../../core/store/http-interceptor.slice';
 import { fraudSlice } from '../../../data/fraud/fraud.slice';
 import {
@@ -53,7 +52,6 @@ export class IdentityVerificationLoaderPage implements ViewDidEnter, ViewWillLea
   private readonly idvEventsService = inject(IdvEventsService);
 
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
-  private readonly authenticated = this.store.selectSignal(authSlice.selectAuthenticated);
   private readonly identity = this.store.selectSignal(
     identityVerificationSlice.selectIdentityVerificationState,
   );
@@ -65,7 +63,7 @@ export class IdentityVerificationLoaderPage implements ViewDidEnter, ViewWillLea
 
   ionViewDidEnter(): void {
     // What happens in the frame does not count as a sign of life.
-    this.idleService.stop();
+    this.idleService.pause(this.routingService.routeChanged());
     this.timer = setTimeout(
       () => this.fail({ message: 'No page', reason: MoravelIdvError.IFRAME_INJECT }),
       patience,
@@ -95,9 +93,6 @@ export class IdentityVerificationLoaderPage implements ViewDidEnter, ViewWillLea
   ionViewWillLeave(): void {
     clearTimeout(this.timer);
     this.identityVerificationService.destroy();
-    if (this.authenticated()) {
-      this.idleService.start();
-    }
   }
 
   private async complete(): Promise<void> {
