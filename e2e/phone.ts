@@ -65,6 +65,21 @@ export async function pretendPhone(page: Page, refuse: string[] = []): Promise<v
       },
       'PushNotifications.register': () =>
         emit('PushNotifications.registration', { value: 'push token of this phone' }),
+      'Filesystem.stat': ({ path }) => {
+        if (!Object.keys(sessionStorage).some((name) => name.startsWith(`file ${path}`))) {
+          throw new Error('No such file');
+        }
+      },
+      'Filesystem.mkdir': () => undefined,
+      'Filesystem.writeFile': ({ path, data }) => {
+        sessionStorage.setItem(`file ${path}`, data);
+        return { uri: path };
+      },
+      'Filesystem.rmdir': ({ path }) =>
+        Object.keys(sessionStorage)
+          .filter((name) => name.startsWith(`file ${path}`))
+          .forEach((name) => sessionStorage.removeItem(name)),
+      'FileViewer.openDocumentFromLocalPath': () => undefined,
       'PrivacyScreen.enable': () => undefined,
       'PrivacyScreen.disable': () => undefined,
     };
@@ -106,6 +121,10 @@ export async function pretendPhone(page: Page, refuse: string[] = []): Promise<v
     });
   }, refuse);
 }
+
+/** The documents that the app has stored on the phone. */
+export const filesOf = (page: Page) =>
+  page.evaluate(() => Object.keys(sessionStorage).filter((name) => name.startsWith('file ')));
 
 /** The customer taps a push message of the bank's, which carries `data`. */
 export async function tapPushMessage(page: Page, data: object): Promise<void> {

@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Download, Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
 import { button, logIn, openTab } from './log-in.ts';
+import { filesOf, pretendPhone } from './phone.ts';
 
 const app = useApp();
 
@@ -46,6 +47,29 @@ test('a customer saves the statements of the account that is open', async () => 
   }
   await openStatements(page, 'Rainy day Save');
   assert.match((await save(page, month, 'CSV')).name, /^RainyDaySave-5694/);
+});
+
+test('a statement on a phone is gone after the log-out', async () => {
+  const page = await app.open('/assets/images/light/app-icon.svg');
+  await pretendPhone(page);
+  await page.goto(new URL('/', page.url()).href);
+  await logIn(page);
+  await button(page, 'OK, got it').click();
+  await openTab(page, 'Accounts');
+  await openStatements(page, 'Everyday Spend');
+  await page.locator('page-account-statements').getByText('Proof of balance').click();
+  await page.locator('ion-modal').getByText('PDF').first().click();
+  while ((await filesOf(page)).length === 0) {
+    await page.waitForTimeout(100);
+  }
+  for (let pages = 0; pages < 2; pages++) {
+    await button(page, 'Go Back').filter({ visible: true }).last().click();
+    await page.waitForTimeout(500);
+  }
+  await button(page, 'Settings').click();
+  await button(page, 'Log out').click();
+  await page.getByText("You've logged out.").waitFor();
+  assert.deepEqual(await filesOf(page), []);
 });
 
 test('a year of statements is complete, or the customer hears how many are missing', async () => {

@@ -1,10 +1,13 @@
 import { inject, Service } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Capacitor } from '@capacitor/core';
 import { Directory, Filesystem } from '@capacitor/filesystem';
+import { Actions, ofType } from '@ngrx/effects';
 import { defer, from, Observable, throwError } from 'rxjs';
 import { AppMetadataService } from '../core/config/app-metadata.service';
 import { missingPackage } from '../core/model/app-constants';
 import { DialogService } from '../core/overlays/dialog.service';
+import { AuthActions } from '../core/store/auth.actions';
 
 export type FileFormat = 'csv' | 'pdf';
 
@@ -13,6 +16,10 @@ export interface SavedFile {
   /** What `openFile` takes. */
   nativeURL: string;
 }
+
+/** In the phone's cache, where a document waits for the viewer: until the next one, or the log-out. */
+const cacheFolders = ['searchTransactions', 'statements'] as const;
+export type CacheFolder = (typeof cacheFolders)[number];
 
 const contentTypes: Record<FileFormat, string> = { csv: 'text/csv', pdf: 'application/pdf' };
 const maxErrorLength = 500;
@@ -27,6 +34,12 @@ export class FileService {
   /** A browser has no folders: what was saved waits here for its download. */
   private readonly downloads = new Map<string, string>();
   private lastDownload = Promise.resolve();
+
+  constructor() {
+    inject(Actions)
+      .pipe(ofType(AuthActions.logout), takeUntilDestroyed())
+      .subscribe(() => void this.emptyCache());
+  }
 
   /** An older app on a phone may lack them; a browser downloads by itself. */
   arePluginsInstalled(): boolean {
@@ -49,7 +62,7 @@ export class FileService {
   saveFile(
     data: string,
     fileName: string,
-    directoryName: string,
+    directoryName: CacheFolder,
     format: FileFormat,
     replace = false,
     cache = false,
@@ -157,6 +170,15 @@ export class FileService {
       return Directory.Cache;
     }
     return this.appMetadataService.metadata.isIosNative ? Directory.Data : Directory.External;
+  }
+
+  private async emptyCache(): Promise<void> {
+    if (this.isPhone) {
+      // What can't be removed now is by the next document, or the next log-out.
+      await Promise.allSettled(
+        cacheFolders.map((folder) => this.removeDirectory(Directory.Cache, folder)),
+      );
+    }
   }
 
   private async view(path: string): Promise<void> {

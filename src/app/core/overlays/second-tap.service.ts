@@ -7,6 +7,9 @@ const quickMs = 400;
 /** Pixels between two taps on one spot. */
 const spot = 24;
 
+/** Not the event itself, which would keep its page, and all that this shows, in memory. */
+type Tap = Pick<MouseEvent, 'clientX' | 'clientY' | 'timeStamp'>;
+
 /**
  * People tap twice when nothing seems to happen. While an overlay is on its way, the second tap on the
  * same spot does nothing: it would open the overlay again, or close it as a tap beside it.
@@ -14,8 +17,8 @@ const spot = 24;
 @Service()
 export class SecondTapService {
   private expectedUntil = 0;
-  private last?: MouseEvent;
-  private opening?: MouseEvent;
+  private last?: Tap;
+  private opening?: Tap;
 
   constructor() {
     inject(DOCUMENT).addEventListener('click', (tap) => this.judge(tap), { capture: true });
@@ -32,14 +35,15 @@ export class SecondTapService {
 
   private judge(tap: MouseEvent): void {
     const { last } = this;
-    this.last = tap;
+    const { clientX, clientY, timeStamp } = tap;
+    this.last = { clientX, clientY, timeStamp };
     const patience =
       Date.now() < this.expectedUntil ? longestMs : last === this.opening ? quickMs : 0;
     if (
       last &&
       tap.isTrusted &&
-      tap.timeStamp - last.timeStamp < patience &&
-      Math.hypot(tap.clientX - last.clientX, tap.clientY - last.clientY) < spot
+      timeStamp - last.timeStamp < patience &&
+      Math.hypot(clientX - last.clientX, clientY - last.clientY) < spot
     ) {
       tap.preventDefault();
       tap.stopImmediatePropagation();

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatMap, exhaustMap, map, Observable, switchMap, throwError } from 'rxjs';
 import { DefaultErrorMessage } from '../../core/errors/default-texts';
+import { plainTextToHtml } from '../../core/helpers/plain-text';
 import { orAsk } from '../../core/errors/or-ask';
 import { pollUntil, retryWithBackoff } from '../../core/session/stream-operators';
 import { callEffect } from '../../core/store/call-effect';
@@ -73,7 +74,7 @@ export class ExternalBanksEffects {
       failure: ({ message }, { selectedExternalBankName }, failed) =>
         ExternalBanksActions.connectExternalAccountsError({
           error: (failed as { maxAttemptsReached?: boolean }).maxAttemptsReached
-            ? `We're unable to connect to ${selectedExternalBankName}. Please try again.`
+            ? `We're unable to connect to ${plainTextToHtml(selectedExternalBankName)}. Please try again.`
             : message,
         }),
     },

@@ -2,6 +2,7 @@ import { Component, computed, effect, inject, signal, untracked } from '@angular
 import type { ViewDidEnter, ViewWillLeave } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
+import { plainTextToHtml } from '../../core/helpers/plain-text';
 import { CriticalErrorService } from '../../core/overlays/critical-error.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { InAppLoaderDirective } from '../../core/overlays/in-app-loader.directive';
@@ -156,7 +157,7 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
   private async askToDisconnect(bank: ExternalAccountProvider): Promise<void> {
     const answer = await this.dialogService.query({
       type: 'error',
-      message: `Are you sure you want to remove all ${bank.shortBankName} accounts from this app?`,
+      message: `Are you sure you want to remove all ${plainTextToHtml(bank.shortBankName ?? '')} accounts from this app?`,
       buttonsStacked: true,
       buttons: answers,
     });

@@ -31,6 +31,7 @@ import { combineSlices } from './combine-slices';
 import { provideIonic } from './provide-ionic';
 import { getResetStateReducer } from './reset.meta-reducer';
 import { rootRoutes } from './root.routes';
+import { wipeSecrets } from './wipe-secrets.meta-reducer';
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -51,7 +52,7 @@ export const appConfig: ApplicationConfig = {
     provideHttpClient(withInterceptors([httpRequestInterceptor, akamaiSensorInterceptor])),
     // A feature brings its slices with its routes: what stands here delays the first screen.
     provideStore(coreReducers, {
-      metaReducers: [getResetStateReducer],
+      metaReducers: [wipeSecrets, getResetStateReducer],
       reducerFactory: combineSlices,
     }),
     provideEffects(coreEffects),

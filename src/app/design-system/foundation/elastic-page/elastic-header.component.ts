@@ -23,7 +23,6 @@ export interface HeadingBadgeOptions {
 })
 export class ElasticHeaderComponent {
   readonly heading = input<string | null>();
-  /** May hold mark-up. */
   readonly preHeading = input<string | null>();
   /** The one big thing under the heading, usually an amount. */
   readonly mainText = input<string | null>();

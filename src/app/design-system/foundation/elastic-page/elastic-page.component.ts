@@ -76,7 +76,6 @@ export class ElasticPageComponent {
   /** Title of a tab's first page. It stands in the bar, in place of the back button. */
   readonly pageTitle = input<PageTitle | null>();
   readonly heading = input<string | null>();
-  /** May hold mark-up. */
   readonly preHeading = input<string | null>();
   readonly mainText = input<string | null>();
   readonly subText = input<string | null>();

@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { environment } from '../../../core/config/environment';
 import { ClientLogErrorsService } from '../../../core/errors/client-log-errors.service';
 import { AppErrorCode } from '../../../core/errors/error-codes';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -180,7 +181,7 @@ export class ConnectExternalBankFastlinkPage implements ViewDidEnter, ViewWillLe
       {
         type: 'error',
         title: 'Connection issue',
-        message: `We can't connect to ${name} right now. Give it another try later.`,
+        message: `We can't connect to ${plainTextToHtml(name ?? '')} right now. Give it another try later.`,
       },
       { didDismiss: () => this.end(FastlinkEndStatus.Cancel) },
     );
