@@ -1,8 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import { format, isLastDayOfMonth, parseISO } from 'date-fns';
-import { firstValueFrom } from 'rxjs';
 import { UserCancelledErrorMessage } from '../../../core/errors/default-texts';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { ApiDateFormat, ScheduledFrequency } from '../../../core/model/dates';
@@ -11,6 +9,7 @@ import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectOutcome } from '../../../core/store/outcome';
 import type { Account } from '../../../data/accounts/account';
 import {
   InternalBankAccountTypes,
@@ -23,7 +22,10 @@ import { ScheduledTransactionType } from '../../../data/payments/payments';
 import { isRecurringSchedule } from '../../../data/payments/schedule-date-helpers';
 import { getTransactionDisplayName } from '../../../data/payments/upcoming-payments-helpers';
 import { SpendAccountOpener } from '../../../data/products/spend-account-opener.service';
-import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
+import {
+  cancellationOf,
+  MbScheduledPaymentsService,
+} from '../../../data/scheduled-payments/mb-scheduled-payments.service';
 import { scheduledPaymentHelpers } from '../../../data/scheduled-payments/scheduled-payment-helpers';
 import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
@@ -77,7 +79,7 @@ type Outcome = keyof typeof outcomes | 'cancelled';
 @Service()
 export class ReschedulePaymentService {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly carryOut = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly actionSheetService = inject(ActionSheetService);
@@ -163,18 +165,13 @@ export class ReschedulePaymentService {
   }
 
   private async replace(payment: ScheduledTransfer, from: Account, to: Account): Promise<Outcome> {
-    const created = firstValueFrom(
-      this.actions$.pipe(
-        ofType(
-          ScheduledPaymentsActions.createScheduledPaymentSuccess,
-          ScheduledPaymentsActions.createScheduledPaymentError,
-          ScheduledPaymentsActions.createScheduledTransferSuccess,
-          ScheduledPaymentsActions.createScheduledTransferError,
-        ),
-      ),
+    const { payload } = await this.carryOut(
+      this.newSchedule(payment, to),
+      ScheduledPaymentsActions.createScheduledPaymentSuccess,
+      ScheduledPaymentsActions.createScheduledPaymentError,
+      ScheduledPaymentsActions.createScheduledTransferSuccess,
+      ScheduledPaymentsActions.createScheduledTransferError,
     );
-    this.schedule(payment, to);
-    const { payload } = await created;
     if (typeof payload === 'string') {
       return payload === UserCancelledErrorMessage
         ? 'cancelled'
@@ -184,21 +181,16 @@ export class ReschedulePaymentService {
     }
     await this.scheduledPaymentsService.keepSavingsGoal(payment.transferId, payload.transferId);
 
-    const cancelled = firstValueFrom(
-      this.actions$.pipe(
-        ofType(
-          ScheduledPaymentsActions.cancelScheduledPaymentSuccess,
-          ScheduledPaymentsActions.cancelScheduledPaymentError,
-        ),
-      ),
+    const { type } = await this.carryOut(
+      cancellationOf(from, payment),
+      ScheduledPaymentsActions.cancelScheduledPaymentSuccess,
+      ScheduledPaymentsActions.cancelScheduledPaymentError,
     );
-    this.scheduledPaymentsService.cancelScheduleRecurring(from, payment);
-    const { type } = await cancelled;
     return type === ScheduledPaymentsActions.cancelScheduledPaymentSuccess.type ? 'done' : 'both';
   }
 
   /** The same payment once more. What is left of its count goes along, or else its last day. */
-  private schedule(payment: ScheduledTransfer, account: Account): void {
+  private newSchedule(payment: ScheduledTransfer, account: Account): Action {
     const options = scheduledPaymentHelpers.toScheduledOptions(payment);
     const { description = null, transferAmount: amount, transferReference = null } = payment;
     switch (payment.transactionType) {
@@ -211,25 +203,21 @@ export class ReschedulePaymentService {
           ...options,
         });
         const payload = { amount, fromAccountId: account.id, toAccountId: to?.id ?? '', request };
-        this.store.dispatch(ScheduledPaymentsActions.createScheduledTransfer({ payload }));
-        break;
+        return ScheduledPaymentsActions.createScheduledTransfer({ payload });
       }
       case ScheduledTransactionType.Bpay: {
         const { billerCode = null, customerReferenceNumber: crn = null } = payment;
-        this.store.dispatch(
-          ScheduledPaymentsActions.createScheduledBpayPayment({
-            payload: buildScheduledBpayRequest(
-              amount,
-              billerCode,
-              crn,
-              description,
-              null,
-              options,
-              account,
-            ),
-          }),
-        );
-        break;
+        return ScheduledPaymentsActions.createScheduledBpayPayment({
+          payload: buildScheduledBpayRequest(
+            amount,
+            billerCode,
+            crn,
+            description,
+            null,
+            options,
+            account,
+          ),
+        });
       }
       default: {
         const payee = {
@@ -237,18 +225,16 @@ export class ReschedulePaymentService {
           accountNumber: payment.transferAccountNumber,
           bsb: payment.bsb?.replace(/\D/g, ''),
         };
-        this.store.dispatch(
-          ScheduledPaymentsActions.createScheduledPayment({
-            payload: buildScheduledExternalTransferRequest(
-              amount,
-              description,
-              transferReference,
-              options,
-              payee,
-              account,
-            ),
-          }),
-        );
+        return ScheduledPaymentsActions.createScheduledPayment({
+          payload: buildScheduledExternalTransferRequest(
+            amount,
+            description,
+            transferReference,
+            options,
+            payee,
+            account,
+          ),
+        });
       }
     }
   }
