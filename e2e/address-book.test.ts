@@ -103,3 +103,35 @@ test('a biller is saved without a payment, renamed, paid and deleted', async () 
   await told(page, 'Contact deleted');
   assert.equal(await page.getByRole('button', { name: /^Water/ }).count(), 0);
 });
+
+test('a payment for tomorrow is not made when tomorrow has come', async () => {
+  const page = await app.openWithClock();
+  const midnight = await page.evaluate(() => new Date().setHours(24, 0, 0, 0));
+  await page.clock.setSystemTime(midnight - 120_000);
+  await page.reload();
+  await logIn(page);
+  await button(page, 'Pay').click();
+  await page.getByRole('button', { name: /^Rent/ }).click();
+  await answer(page, 'Amount', '3');
+  await answer(page, 'Why are you sending money?', 'Rent');
+  await button(page, 'Scheduled and recurring button').click();
+  const tomorrow = await page.evaluate(
+    (time) => new Date(time).toLocaleDateString('en-AU', { day: 'numeric', month: 'long' }),
+    midnight,
+  );
+  if (tomorrow.startsWith('1 ')) {
+    await button(page, 'Next month').click();
+  }
+  await button(page, tomorrow).click();
+  await button(page, 'OK').click();
+  await page.locator('ion-modal').getByText('Never').click();
+  await button(page, 'Schedule payment').waitFor();
+
+  await page.clock.setSystemTime(midnight + 60_000);
+  await button(page, 'Schedule payment').click();
+  await told(page, 'Choose another date');
+  await button(page, 'OK').click();
+  await heading(page, 'One last check').waitFor();
+  const sent = (await app.requests()).filter((request) => /payment|scheduled/.test(request));
+  assert.deepEqual(sent, []);
+});

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatMap, exhaustMap, filter, mergeMap, switchMap, tap } from 'rxjs';
-import { DefaultErrorDialog } from '../../core/errors/default-texts';
+import { DefaultErrorDialog, UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
@@ -30,6 +30,7 @@ export class AddressBookEffects {
       success: ({ contacts = [] }) =>
         ContactsActions.getAllContactsSuccess({ contactsList: contacts }),
       failure: ({ message }) => ContactsActions.getAllContactsError({ error: message }),
+      outdatedBy: [ContactsActions.deleteContactSuccess, ContactsActions.setContacts],
     },
   );
 
@@ -48,7 +49,7 @@ export class AddressBookEffects {
       // Pages wait for a text: a failure without a code must have one too.
       failure: ({ code, message }, { afterPayment }, failed) => {
         const isCancelled = failed instanceof StepUpCancelled;
-        const error = isCancelled ? '' : code || message;
+        const error = isCancelled ? UserCancelledErrorMessage : code || message;
         return [
           ContactsActions.createContactError({ error, afterPayment }),
           // It may be there all the same.
@@ -64,7 +65,9 @@ export class AddressBookEffects {
         ofType(ContactsActions.createContactError),
         filter(
           ({ afterPayment, error }) =>
-            !!afterPayment && !!error && error !== FeatureErrorCode.PayeeAlreadyExists,
+            !!afterPayment &&
+            error !== UserCancelledErrorMessage &&
+            error !== FeatureErrorCode.PayeeAlreadyExists,
         ),
         tap(
           () =>

@@ -2,7 +2,6 @@ import {
   createActionGroup,
   createFeature,
   createReducer,
-  createSelector,
   emptyProps,
   on,
   props,
@@ -37,7 +36,7 @@ const initialState = {
   contactCreated: null as Contact | null,
   ...remove.idle,
   ...edit.idle,
-  /** The one that a flow is about: it is being paid or renamed. */
+  /** The one that is being renamed. */
   selectedContact: null as Contact | null,
 };
 type ContactsState = typeof initialState;
@@ -53,7 +52,10 @@ export const ContactsActions = createActionGroup({
     /** `afterPayment`: no page waits for it, and a failure is told as what it is beside the payment. */
     CreateContact: props<{ contact: Contact; afterPayment?: boolean }>(),
     CreateContactSuccess: props<{ contact: Contact }>(),
-    /** With the back end's code, by which pages tell "already exists"; the empty text when the customer cancelled. */
+    /**
+     * With the back end's code, by which pages tell "already exists"; `UserCancelledErrorMessage` when the customer
+     * gave no security code.
+     */
     CreateContactError: props<{ error: string; afterPayment?: boolean }>(),
     DeleteContact: props<{ contactId: string }>(),
     DeleteContactSuccess: props<{ contactId: string }>(),
@@ -145,10 +147,4 @@ export const contactsFeature = createFeature({
     })),
     on(ContactsActions.resetContactState, (): ContactsState => initialState),
   ),
-  extraSelectors: ({ selectSelectedContact }) => ({
-    selectSelectedContactPaymentHistory: createSelector(
-      selectSelectedContact,
-      (contact) => contact?.paymentHistory?.payments ?? [],
-    ),
-  }),
 });

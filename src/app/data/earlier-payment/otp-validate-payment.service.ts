@@ -1,170 +1,95 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { injectSuccess } from '../../core/store/outcome';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
-import { cleanDirectEntryText } from '../payments/payment-helpers';
-import { PaymentType, SettlementSystem } from '../payments/payments';
+import type { Contact } from '../contacts/contact';
+import { contactHelpers } from '../contacts/contact-helpers';
+import { ContactsActions } from '../contacts/contacts.slice';
+import { PaymentType } from '../payments/payments';
 import { getScheduleTrackingLabel } from '../payments/schedule-date-helpers';
-import { scheduledPaymentRequestBuilders } from '../scheduled-payments/scheduled-payment-request-builders';
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import { scheduledPaymentsSlice } from '../scheduled-payments/scheduled-payments.slice';
-import type { ScheduledRecurringOptions } from '../scheduled-payments/scheduled-transfer';
 import { TransactionsActions } from './payment.actions';
-import type { BpayRequest, PaymentRequest } from './payment-payee';
+import { buildBpayPayment, buildPayment, buildScheduledPayment } from './payment-request';
 import { paymentSelectors, type PaymentState } from './payment.slice';
 
-/**
- * Puts together what the earlier pay flow has collected and sends it, now or on a date. What becomes of it
- * stands in the slice of payments or of scheduled payments; a security code belongs to the sending.
- */
+export interface PaymentResult {
+  /** The bank has saved the payee along with the payment. */
+  isPayeeSaved: boolean;
+}
+
+/** Sends what the earlier pay flow has put together. A security code belongs to the sending. */
 @Service()
 export class OtpValidatePaymentService {
   private readonly store = inject(Store);
   private readonly trackingService = inject(TrackingService);
+  private readonly succeed = injectSuccess();
 
   private readonly payment = this.store.selectSignal(paymentSelectors.selectPaymentState);
   private readonly payeeName = this.store.selectSignal(paymentSelectors.selectPayeeDisplayName);
+  private readonly contact = this.store.selectSignal(paymentSelectors.selectPayeeContact);
   private readonly options = this.store.selectSignal(
     scheduledPaymentsSlice.selectScheduledRecurringOptions,
   );
 
-  doValidatePayment(): void {
-    const options = this.options();
-    if (scheduledPaymentRequestBuilders.isScheduledPayment(options)) {
-      this.processSchedulePayment(options);
-    } else {
-      this.processPayment();
-    }
+  /** Now or on a date, as the customer was told. Rejects with what the errors of the actions hold. */
+  async doValidatePayment(scheduled: boolean): Promise<PaymentResult> {
+    const payment = this.payment();
+    const contact = this.contact();
+    const { payload } = await (scheduled
+      ? this.processSchedulePayment(payment)
+      : this.processPayment(payment));
+    this.keepPaymentHistory(contact, payload.amount);
+    return { isPayeeSaved: !!payload.contacts };
   }
 
-  private processPayment(): void {
-    const payment = this.payment();
-    const id = requestIdFor(payment);
-    this.store.dispatch(
+  private processPayment(payment: PaymentState) {
+    const newPayee = {
+      payeeAccountName: this.payeeName(),
+      savePayeeAsContact: payment.addingNewPayee && payment.saveSelectedPayeeAsContact,
+    };
+    return this.succeed(
       payment.paymentType === PaymentType.BPay
-        ? TransactionsActions.createBPayPayment({ payload: bpayRequest(payment, id) })
-        : TransactionsActions.createPayment({ payload: paymentRequest(payment, id) }),
+        ? TransactionsActions.createBPayPayment({ payload: buildBpayPayment(payment) })
+        : TransactionsActions.createPayment({ payload: { ...buildPayment(payment), newPayee } }),
+      TransactionsActions.createPaymentSuccess,
+      TransactionsActions.createPaymentError,
     );
   }
 
-  private processSchedulePayment(options: ScheduledRecurringOptions | null): void {
-    const payment = this.payment();
-    const { amount, endToEndId, selectedPayee, selectedPayer } = payment;
-    const description = descriptionToSend(payment, true);
+  private processSchedulePayment(payment: PaymentState) {
     const isBpay = payment.paymentType === PaymentType.BPay;
+    const options = this.options();
+    const payload = buildScheduledPayment(payment, options);
+    const newPayee = {
+      savePayeeAsContact: payment.addingNewPayee && payment.saveSelectedPayeeAsContact,
+      scheduledPayeeAccountName: this.payeeName(),
+    };
     this.trackingService.trackAnonymousEvent(
       AnalyticsCategory.scheduledPayment,
       isBpay ? 'BPay' : 'BSB and Acc no',
       getScheduleTrackingLabel(options?.endDate, options?.frequency, options?.numberOfTransfers),
     );
-    if (isBpay) {
-      this.store.dispatch(
-        ScheduledPaymentsActions.createScheduledBpayPayment({
-          payload: scheduledPaymentRequestBuilders.buildScheduledBpayRequest(
-            amount!,
-            selectedPayee!.bpayBillerCode!,
-            selectedPayee!.bpayReferenceNumber!,
-            description,
-            endToEndId,
-            options,
-            selectedPayer!,
-          ),
-        }),
-      );
-      return;
-    }
-    this.store.dispatch(
-      ScheduledPaymentsActions.createScheduledPayment({
-        payload: {
-          ...scheduledPaymentRequestBuilders.buildScheduledExternalTransferRequest(
-            amount!,
-            description,
-            endToEndId,
-            options,
-            selectedPayee!,
-            selectedPayer!,
-          ),
-          newPayee: {
-            savePayeeAsContact: payment.addingNewPayee && payment.saveSelectedPayeeAsContact,
-            scheduledPayeeAccountName: this.payeeName(),
-          },
-        },
-      }),
+    return this.succeed(
+      isBpay
+        ? ScheduledPaymentsActions.createScheduledBpayPayment({ payload })
+        : ScheduledPaymentsActions.createScheduledPayment({ payload: { ...payload, newPayee } }),
+      ScheduledPaymentsActions.createScheduledPaymentSuccess,
+      ScheduledPaymentsActions.createScheduledPaymentError,
     );
   }
-}
 
-/** A scheduled payment to an account goes by direct entry, which carries short texts. */
-export const descriptionToSend = (
-  { description, paymentType }: PaymentState,
-  scheduled: boolean,
-): string | null =>
-  scheduled && paymentType !== PaymentType.BPay ? cleanDirectEntryText(description) : description;
-
-function paymentRequest(payment: PaymentState, paymentRequestId: string): PaymentRequest {
-  const { amount, description, endToEndId, reference, resolutionData, settlementSystem } = payment;
-  const { selectedPayee: payee, selectedPayer: payer, paymentType } = payment;
-  const request = {
-    accountId: payer!.id,
-    bankId: String(payer!.bankId),
-    amount: amount!,
-    currency: payer!.balance?.currency,
-    ...(description && { description }),
-    paymentRequestId,
-  };
-  const account = {
-    accountNumber: payee!.accountNumber,
-    bsb: payee!.bsb,
-    name: payee!.accountName,
-  };
-  if (settlementSystem !== SettlementSystem.NPP) {
-    return { ...request, ...account, reference: reference ?? '' };
-  }
-  if (paymentType === PaymentType.BSB) {
-    return { ...request, ...account, endToEndId: endToEndId ?? '', resolved: resolutionData! };
-  }
-  const { name, servicer, services, type, value } = payee!;
-  return {
-    ...request,
-    endToEndId: endToEndId ?? '',
-    resolved: { name, servicer, services, type, value },
-  };
-}
-
-const bpayRequest = (
-  { amount, description, selectedPayee, selectedPayer }: PaymentState,
-  requestId: string,
-): BpayRequest => ({
-  accountId: selectedPayer!.id,
-  amount: amount!,
-  billerCode: selectedPayee!.bpayBillerCode!,
-  billerCrn: selectedPayee!.bpayReferenceNumber!,
-  description: description ?? '',
-  requestId,
-});
-
-/** A payment that nobody confirmed keeps its id when it is sent once more. */
-function requestIdFor({
-  amount,
-  selectedPayee: payee,
-  selectedPayer: payer,
-  unconfirmedPayment: unconfirmed,
-}: PaymentState): string {
-  if (unconfirmed?.accountId === payer!.id && unconfirmed.amount === amount) {
-    if ('requestId' in unconfirmed) {
-      const { billerCode, billerCrn, requestId } = unconfirmed;
-      if (billerCode === payee!.bpayBillerCode && billerCrn === payee!.bpayReferenceNumber) {
-        return requestId;
-      }
-    } else {
-      const { accountNumber, bsb, paymentRequestId, resolved } = unconfirmed;
-      const isSamePayee = bsb
-        ? bsb === payee!.bsb && accountNumber === payee!.accountNumber
-        : resolved?.value === payee!.value;
-      if (isSamePayee) {
-        return paymentRequestId;
-      }
+  /** The amounts that the customer pays somebody are offered the next time. */
+  private keepPaymentHistory(contact: Contact | undefined, amount: number): void {
+    if (contact) {
+      const payments = contactHelpers.createPaymentHistory(
+        amount,
+        contact.paymentHistory?.payments,
+      );
+      this.store.dispatch(
+        ContactsActions.editContact({ contact: { ...contact, paymentHistory: { payments } } }),
+      );
     }
   }
-  return crypto.randomUUID();
 }

@@ -1,14 +1,16 @@
 import { createActionGroup, emptyProps, props } from '@ngrx/store';
 import type { ErrorText } from '../../core/errors/error-code-message';
 import type { Account } from '../accounts/account';
+import type { Contact } from '../contacts/contact';
 import type {
   BillerLookupReply,
   BsbLookupReply,
   PayIdLookupReply,
   PaymentReply,
 } from '../payments/payment-replies';
+import type { BpayRequest, PaymentRequest } from '../payments/payment-requests';
 import type { PaymentType, PayIdType, SettlementSystem } from '../payments/payments';
-import type { BpayRequest, PaymentPayee, PaymentRequest } from './payment-payee';
+import type { PaymentPayee } from './payment-payee';
 
 const payload = <T>() => props<{ payload: T }>();
 
@@ -21,7 +23,6 @@ export const TransactionsActions = createActionGroup({
     ResetPaymentState: emptyProps(),
     /** The payee is entered in this flow, not taken from the address book. */
     'Add AddingNewPayee': emptyProps(),
-    AddingNewPayeeReset: emptyProps(),
     SavePayeeAsContact: payload<boolean>(),
     SetRepeatPayment: payload<boolean>(),
 
@@ -64,13 +65,26 @@ export const TransactionsActions = createActionGroup({
     LookupBPayBillerNameSuccess: payload<BillerLookupReply>(),
     LookupBPayBillerNameError: payload<string>(),
 
-    CreatePayment: payload<PaymentRequest>(),
-    CreateBPayPayment: payload<BpayRequest>(),
-    CreatePaymentSuccess: payload<{ amount: number; receipt: PaymentReply }>(),
-    /** `TimeoutError` says that the payment is on its way, `UserCancelledErrorMessage` that no code was given. */
+    CreatePayment: payload<
+      PaymentRequest & {
+        accountId: string;
+        bankId: string;
+        /** The bank may ask for a security code, and then saves the payee. */
+        newPayee: { savePayeeAsContact: boolean; payeeAccountName: string };
+      }
+    >(),
+    CreateBPayPayment: payload<BpayRequest & { accountId: string }>(),
+    /** With the customer's contacts if the bank has saved the payee along with the payment. */
+    CreatePaymentSuccess: payload<{
+      amount: number;
+      receipt: PaymentReply;
+      contacts?: Contact[];
+    }>(),
+    /**
+     * `TimeoutError` says that the payment is on its way, `UnconfirmedPaymentMessage` that nobody answered,
+     * `UserCancelledErrorMessage` that no code was given.
+     */
     CreatePaymentError: payload<string | ErrorText>(),
-    /** Nobody answered: the same payment keeps its id for the next try. */
-    CreatePaymentUnconfirmed: payload<PaymentRequest | BpayRequest>(),
     CreatePaymentReset: emptyProps(),
   },
 });

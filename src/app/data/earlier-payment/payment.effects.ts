@@ -1,27 +1,28 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import { exhaustMap, filter, map, mergeMap, type Observable, switchMap } from 'rxjs';
+import { exhaustMap, map, switchMap } from 'rxjs';
 import { UserCancelledErrorMessage } from '../../core/errors/default-texts';
+import type { ErrorText } from '../../core/errors/error-code-message';
 import { PaymentErrorCode } from '../../core/errors/error-codes';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { TimeoutErrorName } from '../../core/model/app-constants';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
 import { callEffect } from '../../core/store/call-effect';
-import { contactHelpers } from '../contacts/contact-helpers';
-import { ContactsActions, contactsFeature } from '../contacts/contacts.slice';
 import { cleanDirectEntryText } from '../payments/payment-helpers';
 import { type PaymentOutcome, PaymentSenderService } from '../payments/payment-sender.service';
 import { PaymentsApiService } from '../payments/payments-api.service';
 import { SettlementSystem } from '../payments/payments';
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import { TransactionsActions } from './payment.actions';
-import type { BpayRequest, PaymentRequest } from './payment-payee';
-import { paymentSelectors } from './payment.slice';
+import { paymentSlice, UnconfirmedPaymentMessage } from './payment.slice';
 
 /** Milliseconds, so that the customer reads the outcome first. */
 const surveyDelay = 3000;
+
+/** What was asked for one payment has nothing to say to the next. */
+const endedBy = [TransactionsActions.startTransaction, TransactionsActions.resetPaymentState];
 
 @Service()
 export class PaymentEffects {
@@ -30,9 +31,7 @@ export class PaymentEffects {
   private readonly paymentsService = inject(PaymentsApiService);
   private readonly sender = inject(PaymentSenderService);
   private readonly audit = this.store.selectSignal(clientStorageSelectors.selectAudit);
-  private readonly payment = this.store.selectSignal(paymentSelectors.selectPaymentState);
-  private readonly payeeName = this.store.selectSignal(paymentSelectors.selectPayeeDisplayName);
-  private readonly contact = this.store.selectSignal(contactsFeature.selectSelectedContact);
+  private readonly description = this.store.selectSignal(paymentSlice.selectDescription);
 
   readonly lookupBSB$ = callEffect(
     TransactionsActions.lookupBSB,
@@ -56,6 +55,7 @@ export class PaymentEffects {
               ? httpErrorHelpers.getTextErrorMessageByCode(failed)
               : '',
         }),
+      endedBy,
     },
   );
 
@@ -66,6 +66,7 @@ export class PaymentEffects {
     {
       success: (payload) => TransactionsActions.lookupPayIdSuccess({ payload }),
       failure: ({ message }) => TransactionsActions.lookupPayIdError({ payload: message }),
+      endedBy,
     },
   );
 
@@ -76,64 +77,36 @@ export class PaymentEffects {
     {
       success: (payload) => TransactionsActions.lookupBPayBillerNameSuccess({ payload }),
       failure: ({ message }) => TransactionsActions.lookupBPayBillerNameError({ payload: message }),
+      endedBy,
     },
   );
 
-  readonly createPayment$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(TransactionsActions.createPayment),
-      exhaustMap(({ payload }) => {
-        const { accountId, bankId, ...fields } = payload;
-        const body = { ...this.audit(), ...fields };
-        const payment = { ...body, accountId, bankId };
-        const { addingNewPayee, saveSelectedPayeeAsContact } = this.payment();
-        const payee = {
-          payeeAccountName: this.payeeName(),
-          savePayeeAsContact: addingNewPayee && saveSelectedPayeeAsContact,
-        };
-        return this.conclude(
-          payload,
-          this.sender.createPayment(accountId, bankId, body, (otp) =>
-            this.sender.validatePayment(accountId, bankId, { otp, payment, ...payee }),
-          ),
-        );
-      }),
-    ),
+  readonly createPayment$ = callEffect(
+    TransactionsActions.createPayment,
+    exhaustMap,
+    ({ payload: { accountId, bankId, newPayee, ...fields } }) => {
+      const body = { ...this.audit(), ...fields };
+      const payment = { ...body, accountId, bankId };
+      return this.sender.createPayment(accountId, bankId, body, (otp) =>
+        this.sender.validatePayment(accountId, bankId, { otp, payment, ...newPayee }),
+      );
+    },
+    {
+      success: (outcome, { payload }) => this.toActions(payload.amount, outcome),
+      failure: () => this.failure(UnconfirmedPaymentMessage),
+      endedBy,
+    },
   );
 
-  readonly createBPayPayment$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(TransactionsActions.createBPayPayment),
-      exhaustMap(({ payload }) => {
-        const { accountId, ...body } = payload;
-        return this.conclude(payload, this.sender.createBpay(accountId, body));
-      }),
-    ),
-  );
-
-  /** The amounts that the customer pays somebody are offered the next time. */
-  readonly keepPaymentHistory$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(
-        TransactionsActions.createPaymentSuccess,
-        ScheduledPaymentsActions.createScheduledPaymentSuccess,
-      ),
-      map(({ payload: { amount } }) => ({ amount, contact: this.contact() })),
-      filter(({ amount, contact }) => !!amount && !!contact?.contactId),
-      map(({ amount, contact }) =>
-        ContactsActions.editContact({
-          contact: {
-            ...contact!,
-            paymentHistory: {
-              payments: contactHelpers.createPaymentHistory(
-                amount,
-                contact!.paymentHistory?.payments,
-              ),
-            },
-          },
-        }),
-      ),
-    ),
+  readonly createBPayPayment$ = callEffect(
+    TransactionsActions.createBPayPayment,
+    exhaustMap,
+    ({ payload: { accountId, ...body } }) => this.sender.createBpay(accountId, body),
+    {
+      success: (outcome, { payload }) => this.toActions(payload.amount, outcome),
+      failure: () => this.failure(UnconfirmedPaymentMessage),
+      endedBy,
+    },
   );
 
   readonly triggerSurvey$ = createEffect(() =>
@@ -150,40 +123,29 @@ export class PaymentEffects {
     ),
   );
 
-  private conclude(
-    request: PaymentRequest | BpayRequest,
-    outcome$: Observable<PaymentOutcome>,
-  ): Observable<Action> {
-    return outcome$.pipe(mergeMap((outcome) => this.toActions(request, outcome)));
-  }
-
-  private toActions(request: PaymentRequest | BpayRequest, outcome: PaymentOutcome): Action[] {
-    const failure = TransactionsActions.createPaymentError;
+  private toActions(amount: number, outcome: PaymentOutcome): Action[] {
     switch (outcome.status) {
       case 'sent': {
         const { contacts, ...receipt } = outcome.reply;
         return [
-          // The bank has saved the payee along with the payment.
-          ...(contacts ? [TransactionsActions.addingNewPayeeReset()] : []),
-          TransactionsActions.createPaymentSuccess({
-            payload: { amount: request.amount, receipt },
-          }),
+          TransactionsActions.createPaymentSuccess({ payload: { amount, receipt, contacts } }),
         ];
       }
       case 'onItsWay':
-        return [failure({ payload: TimeoutErrorName })];
+        return [this.failure(TimeoutErrorName)];
       case 'cancelled':
-        return [failure({ payload: UserCancelledErrorMessage })];
+        return [this.failure(UserCancelledErrorMessage)];
       case 'unknown':
-        return [TransactionsActions.createPaymentUnconfirmed({ payload: request })];
+        return [this.failure(UnconfirmedPaymentMessage)];
       case 'refused': {
         const { message, needsDirectEntry } = outcome.error;
-        return [
-          ...(needsDirectEntry ? this.turnToDirectEntry() : []),
-          failure({ payload: message }),
-        ];
+        return [...(needsDirectEntry ? this.turnToDirectEntry() : []), this.failure(message)];
       }
     }
+  }
+
+  private failure(payload: string | ErrorText): Action {
+    return TransactionsActions.createPaymentError({ payload });
   }
 
   /** The customer sends it again, and then it goes that way. */
@@ -192,7 +154,7 @@ export class PaymentEffects {
       TransactionsActions.setSettlementSystem({ payload: SettlementSystem.DE }),
       TransactionsActions.setPaymentEndToEndId({ payload: '' }),
       TransactionsActions.setPaymentDescription({
-        payload: cleanDirectEntryText(this.payment().description),
+        payload: cleanDirectEntryText(this.description()),
       }),
     ];
   }

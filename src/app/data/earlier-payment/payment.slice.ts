@@ -1,14 +1,12 @@
 import { createFeature, createReducer, createSelector, on } from '@ngrx/store';
-import { UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import type { ErrorText } from '../../core/errors/error-code-message';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
 import type { Account } from '../accounts/account';
-import { ContactsActions } from '../contacts/contacts.slice';
+import { contactsFeature } from '../contacts/contacts.slice';
 import type { BsbLookupReply, PayIdLookupReply, PaymentReply } from '../payments/payment-replies';
 import { defaultContactNameMaxLength, PaymentType, SettlementSystem } from '../payments/payments';
-import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import { TransactionsActions as Actions } from './payment.actions';
-import type { BpayRequest, PaymentPayee, PaymentRequest } from './payment-payee';
+import type { PaymentPayee } from './payment-payee';
 
 const initialState = {
   paymentType: null as PaymentType | null,
@@ -42,8 +40,6 @@ const initialState = {
   paymentCreating: false,
   paymentCreateError: null as string | ErrorText | null,
   paymentReceipt: null as PaymentReply | null,
-  /** Nobody answered it. Paid once more it keeps its id, or the customer would pay twice. */
-  unconfirmedPayment: null as PaymentRequest | BpayRequest | null,
 };
 export type PaymentState = typeof initialState;
 
@@ -64,10 +60,9 @@ export const paymentSlice = createFeature({
   reducer: createReducer(
     initialState,
 
-    on(Actions.startTransaction, ({ preSelectedPayer, unconfirmedPayment }): PaymentState => ({
+    on(Actions.startTransaction, ({ preSelectedPayer }): PaymentState => ({
       ...initialState,
       preSelectedPayer,
-      unconfirmedPayment,
     })),
     on(Actions.resetPaymentState, (): PaymentState => initialState),
     on(Actions.addAddingNewPayee, (state): PaymentState => ({
@@ -75,21 +70,6 @@ export const paymentSlice = createFeature({
       addingNewPayee: true,
       saveSelectedPayeeAsContact: true,
     })),
-    on(
-      Actions.addingNewPayeeReset,
-      ContactsActions.createContactSuccess,
-      (state): PaymentState => ({
-        ...state,
-        addingNewPayee: false,
-        saveSelectedPayeeAsContact: true,
-      }),
-    ),
-    // The bank has saved the payee along with the schedule.
-    on(
-      ScheduledPaymentsActions.createScheduledPaymentSuccess,
-      (state, { payload }): PaymentState =>
-        payload.contacts ? { ...state, addingNewPayee: false } : state,
-    ),
     on(Actions.savePayeeAsContact, (state, { payload }): PaymentState => ({
       ...state,
       saveSelectedPayeeAsContact: payload,
@@ -239,20 +219,11 @@ export const paymentSlice = createFeature({
       ...state,
       paymentCreating: false,
       paymentReceipt: receipt,
-      unconfirmedPayment: null,
     })),
     on(Actions.createPaymentError, (state, { payload }): PaymentState => ({
       ...state,
       paymentCreating: false,
       paymentCreateError: payload,
-      // Who gives no code for the second try knows no more of the first.
-      unconfirmedPayment: payload === UserCancelledErrorMessage ? state.unconfirmedPayment : null,
-    })),
-    on(Actions.createPaymentUnconfirmed, (state, { payload }): PaymentState => ({
-      ...state,
-      paymentCreating: false,
-      paymentCreateError: UnconfirmedPaymentMessage,
-      unconfirmedPayment: payload,
     })),
     on(Actions.createPaymentReset, (state): PaymentState => ({
       ...state,
@@ -268,14 +239,26 @@ const oskoService = 'x2p1';
 export const paymentSelectors = {
   ...paymentSlice,
 
+  /** Under this name the bank saves a new payee. */
   selectPayeeDisplayName: createSelector(
     paymentSlice.selectSelectedPayee,
     paymentSlice.selectPaymentType,
     (payee, type) =>
       (
-        (type === PaymentType.BPay ? payee?.bpayBillerName : payee?.name || payee?.accountName) ??
-        ''
+        (type === PaymentType.BPay
+          ? payee?.bpayBillerName
+          : payee?.payIdNickname || payee?.name || payee?.accountName) ?? ''
       ).slice(0, defaultContactNameMaxLength),
+  ),
+
+  /** The payee as the address book has them now. */
+  selectPayeeContact: createSelector(
+    paymentSlice.selectSelectedPayee,
+    contactsFeature.selectContacts,
+    (payee, contacts) =>
+      payee?.contactId
+        ? contacts.find(({ contactId }) => contactId === payee.contactId)
+        : undefined,
   ),
 
   selectIsOsko: createSelector(

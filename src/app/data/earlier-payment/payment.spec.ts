@@ -1,17 +1,18 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
-import { of } from 'rxjs';
+import { of, Subject } from 'rxjs';
 import { coreReducers } from '../../core/store/core-state';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import type { Account } from '../accounts/account';
+import type { Contact } from '../contacts/contact';
+import { ContactsApiService } from '../contacts/contacts-api.service';
+import { ContactsActions } from '../contacts/contacts.slice';
 import { provideContactsState } from '../contacts/provide-contacts-state';
 import { type PaymentOutcome, PaymentSenderService } from '../payments/payment-sender.service';
 import { PaymentsApiService } from '../payments/payments-api.service';
 import { PaymentType, PayIdType, SettlementSystem } from '../payments/payments';
 import { provideScheduledPaymentsState } from '../scheduled-payments/provide-scheduled-payments-state';
-import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
-import type { ScheduledRecurringOptions } from '../scheduled-payments/scheduled-transfer';
 import { OtpValidatePaymentService } from './otp-validate-payment.service';
 import { TransactionsActions as Actions } from './payment.actions';
 import type { PaymentPayee } from './payment-payee';
@@ -26,25 +27,41 @@ const payer = {
 const jordan = { accountName: 'Jordan Lee', accountNumber: '12349999', bsb: '082140' };
 const priya = { name: 'Priya Nair', type: PayIdType.Phone, value: '+61-400000111' };
 const water = { bpayBillerCode: '10110', bpayReferenceNumber: '12345678' };
+const done: PaymentOutcome = { status: 'sent', reply: {} };
 
-let sent: { id: string; body: Record<string, unknown> }[];
-let outcome: PaymentOutcome;
+/** What has left the phone, and how the bank answers each. */
+let sent: { body: object; answer$: Subject<PaymentOutcome> }[];
+let looked: Subject<object>;
+let edited: Contact[];
 let store: Store;
 
-function pay(type: PaymentType, payee: PaymentPayee, amount = 25): void {
+function prepare(type: PaymentType, payee: PaymentPayee, amount = 25): void {
   store.dispatch(Actions.startTransaction());
   store.dispatch(Actions.setPaymentType({ payload: type }));
   store.dispatch(Actions.selectPayee({ payload: payee }));
   store.dispatch(Actions.selectPayer({ payload: payer as unknown as Account }));
   store.dispatch(Actions.setPaymentAmount({ payload: amount }));
-  TestBed.inject(OtpValidatePaymentService).doValidatePayment();
 }
+
+const send = (scheduled = false) =>
+  TestBed.inject(OtpValidatePaymentService).doValidatePayment(scheduled);
 
 const state = () => store.selectSignal(paymentSlice.selectPaymentState)();
 
 beforeEach(() => {
   sent = [];
-  outcome = { status: 'sent', reply: {} };
+  edited = [];
+  looked = new Subject();
+  const take = (_: string, ...rest: unknown[]) => {
+    const answer$ = new Subject<PaymentOutcome>();
+    sent.push({ body: rest.find((value) => typeof value === 'object') as object, answer$ });
+    return answer$;
+  };
+  const lookup = () => looked;
+  const editContact = (_: string, contact: Contact) => {
+    edited.push(contact);
+    return of({});
+  };
   TestBed.configureTestingModule({
     providers: [
       provideStore(coreReducers),
@@ -53,22 +70,18 @@ beforeEach(() => {
       provideScheduledPaymentsState(),
       providePaymentState(),
       { provide: TrackingService, useValue: { trackAnonymousEvent: () => undefined } },
+      { provide: ContactsApiService, useValue: { editContact, getContacts: () => of({}) } },
       {
         provide: PaymentsApiService,
-        useValue: { lookupBpayBiller: () => of({ billerName: 'New' }) },
+        useValue: { lookupBSB: lookup, lookupPayId: lookup, lookupBpayBiller: lookup },
       },
       {
         provide: PaymentSenderService,
         useValue: {
-          createPayment: (_: string, __: string, body: { paymentRequestId: string }) => {
-            sent.push({ id: body.paymentRequestId, body });
-            return of(outcome);
-          },
-          createBpay: (_: string, body: { requestId: string }) => {
-            sent.push({ id: body.requestId, body });
-            return of(outcome);
-          },
-          createScheduledPayment: () => of(outcome),
+          createPayment: take,
+          createBpay: take,
+          createScheduledPayment: take,
+          createScheduledBpay: take,
         },
       },
     ],
@@ -84,77 +97,80 @@ it.each([
     { accountNumber: '12349999', bsb: '082140', name: 'Jordan Lee', reference: '' },
   ],
   ['a bill', PaymentType.BPay, water, { billerCode: '10110', billerCrn: '12345678' }],
+  // With what the look-up found, and nothing that the customer added.
+  ['a PayID', PaymentType.PayId, { ...priya, payIdNickname: 'Pri' }, { resolved: priya }],
 ])('pays %s', (_, type, payee, body) => {
-  pay(type, payee);
+  prepare(type, payee);
+  void send();
   expect(sent[0].body).toMatchObject({ amount: 25, ...body });
-  expect(state().paymentReceipt).toEqual({});
 });
 
-it('pays a PayID with what the look-up found, and nothing that the customer added', () => {
-  store.dispatch(Actions.startTransaction());
-  store.dispatch(Actions.setPaymentType({ payload: PaymentType.PayId }));
-  store.dispatch(Actions.selectPayee({ payload: { ...priya, payIdNickname: 'Pri' } }));
-  store.dispatch(Actions.setSettlementSystem({ payload: SettlementSystem.NPP }));
-  store.dispatch(Actions.selectPayer({ payload: payer as unknown as Account }));
-  TestBed.inject(OtpValidatePaymentService).doValidatePayment();
-  expect(sent[0].body['resolved']).toEqual(priya);
-});
-
-it.each([
-  ['an account', PaymentType.BSB, jordan, { ...jordan, accountNumber: '55120934' }],
-  ['a bill', PaymentType.BPay, water, { ...water, bpayReferenceNumber: '87654321' }],
-])('keeps the id of a payment to %s that nobody confirmed', (_, type, payee, other) => {
-  outcome = { status: 'unknown' };
-  pay(type, payee);
-  outcome = { status: 'cancelled' };
-  pay(type, payee);
-  outcome = { status: 'unknown' };
-  pay(type, payee);
-  pay(type, payee, 26);
-  pay(type, other);
-  const [first, withoutCode, again, otherAmount, otherPayee] = sent.map(({ id }) => id);
-  expect([withoutCode, again]).toEqual([first, first]);
-  expect(new Set([first, otherAmount, otherPayee]).size).toBe(3);
-
-  outcome = { status: 'sent', reply: {} };
-  pay(type, other);
-  pay(type, other);
-  expect(sent[5].id).toBe(otherPayee);
-  expect(sent[6].id).not.toBe(otherPayee);
-});
-
-it.each([
-  ['now', () => undefined],
+it.each<[string, () => void, object]>([
+  ['a branch', () => store.dispatch(Actions.lookupBSB({ payload: '400100' })), {}],
   [
-    'on a date',
-    () =>
-      store.dispatch(
-        ScheduledPaymentsActions.setScheduledRecurringOptions({
-          payload: { transferDate: '2999-01-01' } as ScheduledRecurringOptions,
-        }),
-      ),
+    'a PayID',
+    () => store.dispatch(Actions.lookupPayId({ payload: { payId: 'jo', type: PayIdType.Email } })),
+    priya,
   ],
-])('counts a payee as known whom the bank saved with a payment %s', (_, schedule) => {
-  outcome = { status: 'sent', reply: { contacts: [] } };
-  schedule();
-  store.dispatch(Actions.addAddingNewPayee());
-  store.dispatch(Actions.selectPayee({ payload: jordan }));
-  store.dispatch(Actions.selectPayer({ payload: payer as unknown as Account }));
-  TestBed.inject(OtpValidatePaymentService).doValidatePayment();
-  expect(state().addingNewPayee).toBe(false);
+  [
+    'a biller',
+    () => store.dispatch(Actions.lookupBPayBillerName({ payload: '10110' })),
+    { billerName: 'Harbour Water' },
+  ],
+])('a late answer about %s says nothing about the next payee', (_, ask, reply) => {
+  ask();
+  prepare(PaymentType.BSB, jordan);
+  const before = state();
+  looked.next(reply);
+  expect(state()).toBe(before);
 });
 
-it('turns to direct entry when the payee’s bank takes no real-time payments', () => {
+it('hears only what becomes of itself', async () => {
+  const rentEnded = vi.fn();
+  prepare(PaymentType.BSB, jordan);
+  void send().then(rentEnded, rentEnded);
+  prepare(PaymentType.PayId, priya);
+  const before = state();
+  const error = { code: 'OBP-40100', message: 'No real-time payments', needsDirectEntry: true };
+  sent[0].answer$.next({ status: 'refused', error });
+  expect(state()).toBe(before);
+
+  const dinner = send();
+  sent[1].answer$.next(done);
+  expect(await dinner).toEqual({ isPayeeSaved: false });
+  expect(rentEnded).not.toHaveBeenCalled();
+});
+
+it.each([false, true])(
+  'remembers the amount with whom it went to, and with nobody else (scheduled: %s)',
+  async (scheduled) => {
+    const [rent, gym] = ['rent', 'gym'].map((contactId) => ({ contactId, name: contactId }));
+    store.dispatch(ContactsActions.setContacts({ contacts: [rent, gym] as Contact[] }));
+    for (const payee of [{ ...jordan, contactId: 'gym' }, jordan]) {
+      prepare(PaymentType.BSB, payee);
+      const outcome = send(scheduled);
+      sent.at(-1)!.answer$.next(done);
+      await outcome;
+    }
+    expect(edited).toEqual([
+      expect.objectContaining({ ...gym, paymentHistory: { payments: [25] } }),
+    ]);
+  },
+);
+
+it('turns to direct entry when the payee’s bank takes no real-time payments', async () => {
   const message = 'No real-time payments';
-  outcome = { status: 'refused', error: { code: 'OBP-40100', message, needsDirectEntry: true } };
+  prepare(PaymentType.BSB, jordan);
   store.dispatch(Actions.setPaymentDescription({ payload: 'Thanks for\nthe dinner 🍝 on Friday' }));
-  store.dispatch(Actions.selectPayee({ payload: jordan }));
-  store.dispatch(Actions.selectPayer({ payload: payer as unknown as Account }));
-  TestBed.inject(OtpValidatePaymentService).doValidatePayment();
+  const outcome = send();
+  sent[0].answer$.next({
+    status: 'refused',
+    error: { code: 'OBP-40100', message, needsDirectEntry: true },
+  });
+  await expect(outcome).rejects.toBe(message);
   expect(state()).toMatchObject({
     description: 'Thanks for the din',
     endToEndId: '',
-    paymentCreateError: message,
     settlementSystem: SettlementSystem.DE,
   });
 });
@@ -162,6 +178,7 @@ it('turns to direct entry when the payee’s bank takes no real-time payments', 
 it('forgets the name and the reference of the biller before', () => {
   store.dispatch(Actions.selectPayee({ payload: { ...water, payeeNickname: 'Old' } }));
   store.dispatch(Actions.lookupBPayBillerName({ payload: '23796' }));
+  looked.next({ billerName: 'New' });
   expect(state().selectedPayee).toEqual({
     bpayBillerCode: '23796',
     bpayBillerName: 'New',

@@ -1,22 +1,24 @@
 import { ScheduledFrequency } from '../../core/model/dates';
 import { scheduledPaymentRequestBuilders } from './scheduled-payment-request-builders';
 
-const { isScheduledPayment, cleanScheduledRequest } = scheduledPaymentRequestBuilders;
+const { cleanScheduledRequest, hasDayPassed, isScheduledPayment } = scheduledPaymentRequestBuilders;
 
 afterEach(() => vi.useRealTimers());
 
 it.each([
-  ['2026-03-01', 'Never', false],
-  ['2026-03-02', 'Never', true],
-  ['2026-03-01', 'Weekly', true],
+  ['2026-03-01', 'Never', false, true],
+  ['2026-03-02', 'Never', true, false],
+  ['2026-03-01', 'Weekly', true, false],
   // Chosen before midnight.
-  ['2026-02-28', 'Never', false],
-  [null, 'Weekly', false],
+  ['2026-02-28', 'Never', false, true],
+  ['2026-02-28', 'Weekly', true, true],
+  [null, 'Weekly', false, false],
 ] as const)(
-  'a payment on %s that repeats %s: scheduled %s',
-  (transferDate, frequency, expected) => {
+  'a payment on %s that repeats %s: scheduled %s, too late for a schedule %s',
+  (transferDate, frequency, scheduled, passed) => {
     vi.useFakeTimers({ now: new Date(2026, 2, 1, 23, 59) });
-    expect(isScheduledPayment({ transferDate, frequency })).toBe(expected);
+    expect(isScheduledPayment({ transferDate, frequency })).toBe(scheduled);
+    expect(hasDayPassed({ transferDate, frequency })).toBe(passed);
   },
 );
 

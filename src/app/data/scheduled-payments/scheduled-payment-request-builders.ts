@@ -16,12 +16,14 @@ interface Payee {
 export const scheduledPaymentRequestBuilders = {
   /** Later than today, or repeating. A day that midnight has passed is not scheduled. */
   isScheduledPayment(options: Schedule): boolean {
-    const { transferDate, frequency } = options ?? {};
-    if (!transferDate) {
-      return false;
-    }
-    const isLater = transferDate > format(new Date(), ApiDateFormat);
-    return isLater || (!!frequency && frequency !== ScheduledFrequency.Never);
+    const { transferDate } = options ?? {};
+    return !!transferDate && (transferDate > today() || repeats(options));
+  },
+
+  /** For what the customer was shown as scheduled: it can't begin on its day any more. */
+  hasDayPassed(options: Schedule): boolean {
+    const { transferDate } = options ?? {};
+    return !!transferDate && (repeats(options) ? transferDate < today() : transferDate <= today());
   },
 
   /** Without what is empty; a count of payments stands for the end date. */
@@ -65,6 +67,11 @@ export const scheduledPaymentRequestBuilders = {
     };
   },
 };
+
+const today = () => format(new Date(), ApiDateFormat);
+
+const repeats = (options: Schedule) =>
+  !!options?.frequency && options.frequency !== ScheduledFrequency.Never;
 
 function cleanScheduledRequest(request: Given<ScheduledPaymentRequest>): ScheduledPaymentRequest {
   const endDate = request.numberOfTransfers ? null : request.endDate;

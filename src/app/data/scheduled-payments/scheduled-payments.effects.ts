@@ -1,7 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
-import type { Action } from '@ngrx/store';
-import { exhaustMap, map, Observable } from 'rxjs';
+import { exhaustMap, map, type Observable } from 'rxjs';
 import { DefaultErrorMessage, UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
@@ -10,46 +8,54 @@ import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
 import type { ScheduledPaymentReply } from '../payments/payment-replies';
 import { type PaymentOutcome, PaymentSenderService } from '../payments/payment-sender.service';
 import { TransfersService } from '../transfers/transfers.service';
-import { ScheduledPaymentsActions } from './scheduled-payments.actions';
+import {
+  type CreateScheduledPaymentPayload,
+  ScheduledPaymentsActions,
+} from './scheduled-payments.actions';
 import { ScheduledPaymentsApiService } from './scheduled-payments-api.service';
 
-/** A request of a kind that comes while one runs is dropped: nothing may be scheduled twice. */
+type Outcome = PaymentOutcome<ScheduledPaymentReply>;
+
+const paymentOutcomes = {
+  success: (outcome: Outcome, { payload }: { payload: CreateScheduledPaymentPayload }) =>
+    outcome.status === 'sent'
+      ? ScheduledPaymentsActions.createScheduledPaymentSuccess({
+          payload: { ...outcome.reply, amount: payload.request.amount },
+        })
+      : ScheduledPaymentsActions.createScheduledPaymentError({ payload: textOf(outcome) }),
+  failure: () =>
+    ScheduledPaymentsActions.createScheduledPaymentError({ payload: UnconfirmedScheduleMessage }),
+};
+
 @Service()
 export class ScheduledPaymentsEffects {
-  private readonly actions$ = inject(Actions);
   private readonly sender = inject(PaymentSenderService);
   private readonly scheduledPaymentsService = inject(ScheduledPaymentsApiService);
   private readonly transfersService = inject(TransfersService);
   private readonly insightsService = inject(InsightsApiService);
 
-  readonly createScheduledPayment$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(ScheduledPaymentsActions.createScheduledPayment),
-      exhaustMap(({ payload: { accountId, request, newPayee } }) => {
-        const payment = {
-          savePayeeAsContact: false,
-          scheduledPayeeAccountName: request.toAccountDescription,
-          ...newPayee,
-          scheduledTransfer: request,
-        };
-        return this.sender
-          .createScheduledPayment(accountId, request, (otp) =>
-            this.sender.validateScheduledPayment(accountId, { otp, ...payment }),
-          )
-          .pipe(map((outcome) => toPaymentAction(outcome, request.amount)));
-      }),
-    ),
+  readonly createScheduledPayment$ = callEffect(
+    ScheduledPaymentsActions.createScheduledPayment,
+    exhaustMap,
+    ({ payload: { accountId, request, newPayee } }) => {
+      const payment = {
+        savePayeeAsContact: false,
+        scheduledPayeeAccountName: request.toAccountDescription,
+        ...newPayee,
+        scheduledTransfer: request,
+      };
+      return this.sender.createScheduledPayment(accountId, request, (otp) =>
+        this.sender.validateScheduledPayment(accountId, { otp, ...payment }),
+      );
+    },
+    paymentOutcomes,
   );
 
-  readonly createScheduledBpayPayment$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(ScheduledPaymentsActions.createScheduledBpayPayment),
-      exhaustMap(({ payload: { accountId, request } }) =>
-        this.sender
-          .createScheduledBpay(accountId, request)
-          .pipe(map((outcome) => toPaymentAction(outcome, request.amount))),
-      ),
-    ),
+  readonly createScheduledBpayPayment$ = callEffect(
+    ScheduledPaymentsActions.createScheduledBpayPayment,
+    exhaustMap,
+    ({ payload: { accountId, request } }) => this.sender.createScheduledBpay(accountId, request),
+    paymentOutcomes,
   );
 
   readonly createScheduledTransfer$ = callEffect(
@@ -107,16 +113,6 @@ export class ScheduledPaymentsEffects {
       }),
     );
   }
-}
-
-type Outcome = PaymentOutcome<ScheduledPaymentReply>;
-
-function toPaymentAction(outcome: Outcome, amount: number): Action {
-  return outcome.status === 'sent'
-    ? ScheduledPaymentsActions.createScheduledPaymentSuccess({
-        payload: { ...outcome.reply, amount },
-      })
-    : ScheduledPaymentsActions.createScheduledPaymentError({ payload: textOf(outcome) });
 }
 
 function textOf(outcome: Exclude<Outcome, { status: 'sent' }>): string {

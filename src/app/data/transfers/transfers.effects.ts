@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { exhaustMap, filter, forkJoin, map, type Observable, tap } from 'rxjs';
 import { TimeoutErrorName } from '../../core/model/app-constants';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { callEffect } from '../../core/store/call-effect';
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
 import { ownBankId } from '../accounts/accounts';
 import { PaymentSenderService } from '../payments/payment-sender.service';
@@ -22,25 +23,25 @@ export class TransfersEffects {
   private readonly transfersService = inject(TransfersService);
   private readonly audit = inject(Store).selectSignal(clientStorageSelectors.selectAudit);
 
-  readonly makeTransfer$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(TransfersActions.createTransfer),
-      exhaustMap(({ payload }) =>
-        this.send(payload).pipe(
-          tap(({ sent }) => {
-            if (sent) {
-              const { amount, toAccountId } = payload;
-              this.transfersService.pushInternalSuggestedAmount(toAccountId, amount);
-            }
-          }),
-          map((result) =>
-            result.sent
-              ? TransfersActions.createTransferSuccess({ payload: result.reply })
-              : TransfersActions.createTransferError({ payload: result.message }),
-          ),
-        ),
+  readonly makeTransfer$ = callEffect(
+    TransfersActions.createTransfer,
+    exhaustMap,
+    ({ payload }) =>
+      this.send(payload).pipe(
+        tap(({ sent }) => {
+          if (sent) {
+            const { amount, toAccountId } = payload;
+            this.transfersService.pushInternalSuggestedAmount(toAccountId, amount);
+          }
+        }),
       ),
-    ),
+    {
+      success: (result) =>
+        result.sent
+          ? TransfersActions.createTransferSuccess({ payload: result.reply })
+          : TransfersActions.createTransferError({ payload: result.message }),
+      failure: () => TransfersActions.createTransferError({ payload: UnconfirmedTransferMessage }),
+    },
   );
 
   readonly makeMultipleTransfers$ = createEffect(() =>

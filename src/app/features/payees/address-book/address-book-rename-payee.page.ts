@@ -1,13 +1,12 @@
-import { Component, computed, DestroyRef, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { take } from 'rxjs';
 import { DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectOutcome } from '../../../core/store/outcome';
 import { contactHelpers } from '../../../data/contacts/contact-helpers';
 import { ContactsActions, contactsFeature } from '../../../data/contacts/contacts.slice';
 import { ContactType } from '../../../data/payments/payments';
@@ -42,8 +41,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 })
 export class AddressBookRenamePayeePage {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
@@ -58,7 +56,7 @@ export class AddressBookRenamePayeePage {
   });
   protected readonly unchanged = computed(() => this.typed().trim() === this.contact?.name);
 
-  protected save(): void {
+  protected async save(): Promise<void> {
     if (!this.contact) {
       return;
     }
@@ -69,18 +67,14 @@ export class AddressBookRenamePayeePage {
       'Contact renamed',
       `Contact type: ${typeName}`,
     );
-    this.actions$
-      .pipe(
-        ofType(ContactsActions.editContactSuccess, ContactsActions.editContactError),
-        take(1),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(({ type }) => void this.finish(type === ContactsActions.editContactSuccess.type));
-    this.store.dispatch(
+    const { type: outcome } = await this.carryOut(
       ContactsActions.editContact({
         contact: { ...this.contact, name: this.nickname.value.trim() },
       }),
+      ContactsActions.editContactSuccess,
+      ContactsActions.editContactError,
     );
+    await this.finish(outcome === ContactsActions.editContactSuccess.type);
   }
 
   private async finish(saved: boolean): Promise<void> {

@@ -1,14 +1,16 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { UserCancelledErrorMessage } from '../../../core/errors/default-texts';
 import { FeatureErrorCode } from '../../../core/errors/error-codes';
 import { PaymentLoadingDelay } from '../../../core/model/app-constants';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import type { Contact } from '../../../data/contacts/contact';
 import { contactHelpers } from '../../../data/contacts/contact-helpers';
 import { ContactDeletionService } from '../../../data/contacts/contact-deletion.service';
-import { ContactsActions, contactsFeature } from '../../../data/contacts/contacts.slice';
+import { ContactsActions } from '../../../data/contacts/contacts.slice';
 import { createNewContact } from '../../../data/earlier-payment/payee-contact';
 import type { PaymentPayee } from '../../../data/earlier-payment/payment-payee';
 import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
@@ -37,6 +39,7 @@ export class AddressBookService {
   private readonly contactDeletionService = inject(ContactDeletionService);
   private readonly trackingService = inject(TrackingService);
 
+  private readonly succeed = injectSuccess();
   private readonly payment = this.store.selectSignal(paymentSlice.selectPaymentState);
 
   readonly contactOptions: ItemOption[] = [
@@ -66,13 +69,12 @@ export class AddressBookService {
 
   goToContactPayment(contact: Contact): void {
     this.clearTransactionDetails();
-    this.store.dispatch(ContactsActions.selectContact(contact));
     const { domestic, biller } = contact.paymentMethods[0] ?? {};
-    const { name } = contact;
+    const { contactId, name } = contact;
     switch (contactHelpers.getContactTileType(contact)) {
       case ContactType.bsbAccount: {
         const { accountBsb: bsb = '', accountNumber } = domestic!;
-        this.selectPayee(PaymentType.BSB, { accountName: name, accountNumber, bsb });
+        this.selectPayee(PaymentType.BSB, { contactId, accountName: name, accountNumber, bsb });
         this.store.dispatch(TransactionsActions.lookupBSB({ payload: bsb }));
         this.open(
           PageKey.PaymentAmountAndFromAccountPage,
@@ -83,6 +85,7 @@ export class AddressBookService {
       case ContactType.biller: {
         const { bpayBillerCode, bpayBillerName, bpayCrn } = biller!;
         this.selectPayee(PaymentType.BPay, {
+          contactId,
           bpayBillerCode,
           bpayBillerName,
           bpayBillerNickname: name,
@@ -99,7 +102,7 @@ export class AddressBookService {
       case ContactType.payId:
       case ContactType.payIdPhone: {
         const { payIdIdentifier: value, payIdType: type } = domestic!;
-        this.selectPayee(PaymentType.PayId, { name, payIdNickname: name, type, value });
+        this.selectPayee(PaymentType.PayId, { contactId, name, payIdNickname: name, type, value });
         this.open(PageKey.PaymentPayIdPage, PaymentAnalyticsLabel.existingPayIdContact);
         break;
       }
@@ -125,10 +128,12 @@ export class AddressBookService {
       backgroundColor: 'color-purple-darker',
       loadingText: 'Adding new contact ...',
       delayLoading: PaymentLoadingDelay,
-      loading$: this.store.select(contactsFeature.selectContactCreating),
-      loaded$: this.store.select(contactsFeature.selectContactCreated),
-      error$: this.store.select(contactsFeature.selectContactCreatingError),
-      loadingAction: () => this.store.dispatch(ContactsActions.createContact({ contact })),
+      load: () =>
+        this.succeed(
+          ContactsActions.createContact({ contact }),
+          ContactsActions.createContactSuccess,
+          ContactsActions.createContactError,
+        ),
       loadedAction: () => void this.contactAdded(),
       errorAction: (code) => void this.addContactErrored(code as string),
     });
@@ -143,7 +148,6 @@ export class AddressBookService {
     this.store.dispatch(TransfersActions.startTransfer());
     this.store.dispatch(TransactionsActions.startTransaction());
     this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
-    this.store.dispatch(ContactsActions.selectContact());
   }
 
   private selectPayee(type: PaymentType, payee: PaymentPayee): void {
@@ -164,11 +168,13 @@ export class AddressBookService {
 
   private async addContactErrored(code: string): Promise<void> {
     await this.routingService.navigateBackward();
-    await this.dialogService.show(
-      code === FeatureErrorCode.PayeeAlreadyExists
-        ? PaymentDialog.payeeExistsDialog
-        : PaymentDialog.genericErrorInfoDialog,
-    );
+    if (code !== UserCancelledErrorMessage) {
+      await this.dialogService.show(
+        code === FeatureErrorCode.PayeeAlreadyExists
+          ? PaymentDialog.payeeExistsDialog
+          : PaymentDialog.genericErrorInfoDialog,
+      );
+    }
     this.store.dispatch(ContactsActions.resetCreateContact());
   }
 }

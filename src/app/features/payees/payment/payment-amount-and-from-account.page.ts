@@ -8,8 +8,8 @@ import type { Account } from '../../../data/accounts/account';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { contactsFeature } from '../../../data/contacts/contacts.slice';
 import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { paymentSelectors } from '../../../data/earlier-payment/payment.slice';
 import { PaymentType, SettlementSystem } from '../../../data/payments/payments';
 import { AmountAndPayerFormComponent } from '../../../design-system/inputs/payment-inputs/amount-and-payer-form.component';
 import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
@@ -43,9 +43,7 @@ export class PaymentAmountAndFromAccountPage {
   protected readonly form = new FormGroup({ amount: this.amount });
 
   private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
-  private readonly earlierAmounts = this.store.selectSignal(
-    contactsFeature.selectSelectedContactPaymentHistory,
-  );
+  private readonly contact = this.store.selectSignal(paymentSelectors.selectPayeeContact);
   protected readonly accounts = computed(() =>
     this.ownAccounts().filter(({ type }) => accountHelpers.canAccountPayToExternal(type)),
   );
@@ -57,7 +55,7 @@ export class PaymentAmountAndFromAccountPage {
   });
   protected readonly suggestedAmounts = computed(() => {
     const available = this.payer()?.balance?.available ?? 0;
-    return this.earlierAmounts()
+    return (this.contact()?.paymentHistory?.payments ?? [])
       .filter((amount) => amount <= available)
       .map((value) => ({ label: currencyHelpers.formatToCurrency(value, true), value }));
   });

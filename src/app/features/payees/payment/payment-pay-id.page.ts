@@ -3,9 +3,11 @@ import { FormControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { formatters } from '../../../core/helpers/formatters';
 import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
 import { buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
+import type { PaymentPayee } from '../../../data/earlier-payment/payment-payee';
 import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
-import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
+import { paymentSlice, type PaymentState } from '../../../data/earlier-payment/payment.slice';
 import { PaymentType } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
@@ -16,6 +18,7 @@ import {
   PaymentAnalyticsDetails,
   PaymentAnalyticsLabel,
 } from '../../../device/telemetry/earlier-payment-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PaymentFlowService } from './payment-flow.service';
 
 /** Finds out whom a PayID belongs to. One from the address book is looked up without a tap. */
@@ -69,6 +72,8 @@ import { PaymentFlowService } from './payment-flow.service';
 export class PaymentPayIdPage {
   private readonly store = inject(Store);
   private readonly flow = inject(PaymentFlowService);
+  private readonly routingService = inject(RoutingService);
+  private readonly trackingService = inject(TrackingService);
   protected readonly phoneContacts = inject(PhoneContactChoiceService);
   private readonly page = viewChild.required(ActionPageComponent);
 
@@ -93,25 +98,28 @@ export class PaymentPayIdPage {
       return;
     }
     if (text === this.last().text) {
-      this.conclude(details);
+      this.conclude();
       return;
     }
     this.store.dispatch(TransactionsActions.lookupPayId({ payload: request }));
     this.flow.lookedUp('payIdLooking').subscribe((payment) => {
-      const { addingNewPayee, payIdDetail, payIdLookupError, selectedPayee } = payment;
+      const { payIdDetail, payIdLookupError } = payment;
       if (this.flow.tellOfSilence(payIdLookupError)) {
         this.last.set({ text: '', found: false });
         return;
       }
       this.last.set({ text, found: !!payIdDetail });
       if (payIdDetail) {
-        const payIdNickname = addingNewPayee ? '' : (selectedPayee?.payIdNickname ?? '');
+        const { contactId, payIdNickname = '' } = this.knownPayee(payment, text);
         this.store.dispatch(
-          TransactionsActions.selectPayee({ payload: { ...payIdDetail, payIdNickname } }),
+          TransactionsActions.selectPayee({
+            payload: { ...payIdDetail, contactId, payIdNickname },
+          }),
         );
         this.store.dispatch(TransactionsActions.setPaymentType({ payload: PaymentType.PayId }));
+        this.trackingService.trackButton(PaymentAnalyticsLabel.payIdChecked, details);
       }
-      this.conclude(details);
+      this.conclude();
     });
   }
 
@@ -123,9 +131,15 @@ export class PaymentPayIdPage {
     }
   }
 
-  private conclude(details: string): void {
+  /** Whom the address book or a transaction gave, unless the customer has typed another PayID. */
+  private knownPayee({ addingNewPayee, selectedPayee }: PaymentState, text: string): PaymentPayee {
+    const isKnown = !addingNewPayee && text === formatters.formatPayId(selectedPayee?.value ?? '');
+    return (isKnown && selectedPayee) || {};
+  }
+
+  private conclude(): void {
     if (this.last().found) {
-      this.flow.next(PageKey.PaymentReviewPayIdPage, PaymentAnalyticsLabel.payIdChecked, details);
+      void this.routingService.navigateForward(PageKey.PaymentReviewPayIdPage);
     } else {
       this.page().setFormControlError('payId', 'payIdNotFound');
     }

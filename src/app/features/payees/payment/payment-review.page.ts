@@ -1,6 +1,6 @@
 import { Component, computed, effect, inject, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { UserCancelledErrorMessage } from '../../../core/errors/default-texts';
+import { DefaultErrorMessage, UserCancelledErrorMessage } from '../../../core/errors/default-texts';
 import type { ErrorText } from '../../../core/errors/error-code-message';
 import { PaymentLoadingDelay, TimeoutErrorName } from '../../../core/model/app-constants';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
@@ -11,13 +11,14 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
 import {
-  descriptionToSend,
   OtpValidatePaymentService,
+  type PaymentResult,
 } from '../../../data/earlier-payment/otp-validate-payment.service';
 import { createNewContact } from '../../../data/earlier-payment/payee-contact';
+import { descriptionToSend } from '../../../data/earlier-payment/payment-request';
 import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
 import {
-  paymentSlice,
+  type PaymentState,
   UnconfirmedPaymentMessage,
 } from '../../../data/earlier-payment/payment.slice';
 import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
@@ -154,30 +155,29 @@ export class PaymentReviewPage {
 
   protected submit(): void {
     const scheduled = this.scheduled();
+    if (scheduled && scheduledPaymentRequestBuilders.hasDayPassed(this.options())) {
+      void this.dialogService.show(PaymentDialog.datePassedDialog);
+      return;
+    }
+    const payment = this.flow.payment();
     this.trackingService.trackButton(PaymentAnalyticsLabel.reviewConfirmed);
     void this.routingService.navigateToLoading({
       backgroundColor: 'color-purple-darker',
       delayLoading: PaymentLoadingDelay,
-      loadingAction: () => this.processingService.doValidatePayment(),
-      loadedAction: () => void this.succeed(scheduled),
-      errorAction: (error) => void this.fail(error as string | ErrorText, scheduled),
-      ...(scheduled
-        ? {
-            loadingText: PaymentDialog.PaymentLoadingText.schedulePayment,
-            loading$: this.store.select(scheduledPaymentsSlice.selectScheduledPaymentCreating),
-            loaded$: this.store.select(scheduledPaymentsSlice.selectScheduledPaymentCreated),
-            error$: this.store.select(scheduledPaymentsSlice.selectScheduledPaymentCreateError),
-          }
-        : {
-            loadingText: PaymentDialog.PaymentLoadingText.singlePayment,
-            loading$: this.store.select(paymentSlice.selectPaymentCreating),
-            loaded$: this.store.select(paymentSlice.selectPaymentReceipt),
-            error$: this.store.select(paymentSlice.selectPaymentCreateError),
-          }),
+      loadingText:
+        PaymentDialog.PaymentLoadingText[scheduled ? 'schedulePayment' : 'singlePayment'],
+      load: () => this.processingService.doValidatePayment(scheduled),
+      loadedAction: (result) =>
+        void this.succeed(payment, scheduled, (result as PaymentResult).isPayeeSaved),
+      errorAction: (error) => void this.fail(error, scheduled),
     });
   }
 
-  private async succeed(scheduled: boolean): Promise<void> {
+  private async succeed(
+    payment: PaymentState,
+    scheduled: boolean,
+    isPayeeSaved: boolean,
+  ): Promise<void> {
     this.trackingService.trackEvent(TrackingEventName.SendMoney, {
       contentId: TrackingContentId.Customer,
     });
@@ -185,20 +185,20 @@ export class PaymentReviewPage {
       AnalyticsEventType.actionSuccess,
       PaymentAnalyticsLabel.paymentCompleted,
     );
-    const payment = this.flow.payment();
     const { billPaidDialog, billScheduledDialog, moneySentDialog, paymentScheduledDialog } =
       PaymentDialog;
-    const [now, later] = this.isBpay()
-      ? [billPaidDialog, billScheduledDialog]
-      : [moneySentDialog, paymentScheduledDialog];
+    const [now, later] =
+      payment.paymentType === PaymentType.BPay
+        ? [billPaidDialog, billScheduledDialog]
+        : [moneySentDialog, paymentScheduledDialog];
     await this.finish(scheduled ? later : now, scheduled);
     const contact = createNewContact(payment);
-    if (contact && payment.addingNewPayee && payment.saveSelectedPayeeAsContact) {
+    if (contact && !isPayeeSaved && payment.addingNewPayee && payment.saveSelectedPayeeAsContact) {
       this.store.dispatch(ContactsActions.createContact({ contact, afterPayment: true }));
     }
   }
 
-  private async fail(error: string | ErrorText, scheduled: boolean): Promise<void> {
+  private async fail(error: unknown, scheduled: boolean): Promise<void> {
     switch (error) {
       case TimeoutErrorName:
         return this.finish(PaymentDialog.paymentPendingDialog, scheduled);
@@ -211,7 +211,8 @@ export class PaymentReviewPage {
     await this.routingService.navigateBackward();
     if (error !== UserCancelledErrorMessage) {
       await this.criticalErrorService.show({
-        error,
+        // What the payment lacked is our own mistake, and nothing was sent.
+        error: error instanceof Error ? DefaultErrorMessage : (error as string | ErrorText),
         closed: () => {
           this.store.dispatch(TransactionsActions.createPaymentReset());
           this.store.dispatch(ScheduledPaymentsActions.createScheduledPaymentReset());

@@ -1,6 +1,7 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
+import { DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { formatters } from '../../../core/helpers/formatters';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { DefaultCurrency } from '../../../core/model/money';
@@ -137,6 +138,10 @@ export class TransferReviewPage {
 
   protected submit(): void {
     const isScheduled = this.isScheduled();
+    if (isScheduled && scheduledPaymentRequestBuilders.hasDayPassed(this.options())) {
+      void this.dialogService.show(PaymentDialog.datePassedDialog);
+      return;
+    }
     this.trackingService.trackButton('Transfer Review Confirmed');
     void this.routingService.navigateToLoading<Outcome>({
       backgroundColor: 'color-purple-darker',
@@ -146,6 +151,7 @@ export class TransferReviewPage {
         const { error } = outcome as Outcome;
         void (error ? this.fail(error) : this.succeed(isScheduled));
       },
+      errorAction: () => void this.fail(DefaultErrorMessage),
     });
   }
 
