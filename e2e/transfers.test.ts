@@ -78,6 +78,7 @@ test('a scheduled payment changes only as the customer is told', async () => {
   await switchTo('Shared Bills');
   await shown(page, "Sorry, we couldn't switch where you pay from").waitFor();
   await tap(page, 'OK');
+  await app.tellBank('next', { ...scheduled('POST'), lost: 'reply' });
   await switchTo('Shared Bills');
   await shown(page, 'Updated').waitFor();
   await payment(page, 'Oakley Property').filter({ hasText: 'Shared Bills' }).waitFor();
@@ -155,6 +156,7 @@ test('a payment on a date that nobody confirmed is looked for on the list', asyn
   await page.locator('zt-send-money-pay-from').getByText('Everyday Spend').click();
   await onThe15th();
   await app.tellBank('next', { ...scheduled('POST'), lost: 'reply' });
+  await app.tellBank('next', { path: 'insights/refresh', lost: 'request' });
   await tap(page, 'Schedule payment');
   await shown(page, 'Check your scheduled payments before you try again').waitFor();
   await tap(page, 'OK');

@@ -3,9 +3,10 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
-import { defer, delay, NEVER, type Observable, of, throwError } from 'rxjs';
+import { defer, delay, identity, NEVER, type Observable, of, throwError } from 'rxjs';
 import { DefaultErrorMessage } from '../../core/errors/default-texts';
 import { NetworkService } from '../../device/network.service';
+import { ScheduleListService } from '../scheduled-payments/schedule-list.service';
 import { ScheduledPaymentsApiService } from '../scheduled-payments/scheduled-payments-api.service';
 import type { StepUpOtp } from '../security-code/step-up.service';
 import { StepUpService } from '../security-code/step-up.service';
@@ -50,6 +51,7 @@ function setUp(toPayment: Answer, ...toStatus: Answer[]) {
             defer(() => answer(toStatus.length > 1 ? toStatus.shift()! : toStatus[0])),
         },
       },
+      { provide: ScheduleListService, useValue: { orFindNew: () => identity } },
       {
         provide: ScheduledPaymentsApiService,
         useValue: { createScheduledPayment: () => post('schedule', toPayment) },

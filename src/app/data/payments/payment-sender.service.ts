@@ -25,6 +25,7 @@ import { NetworkService } from '../../device/network.service';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { ContactsActions } from '../contacts/contacts.slice';
 import { InsightsActions } from '../insights/insights.actions';
+import { ScheduleListService } from '../scheduled-payments/schedule-list.service';
 import { ScheduledPaymentsApiService } from '../scheduled-payments/scheduled-payments-api.service';
 import type { ScheduledPaymentRequest } from '../scheduled-payments/scheduled-transfer';
 import { StepUpCancelled, type StepUpOtp, StepUpService } from '../security-code/step-up.service';
@@ -109,6 +110,7 @@ const searchTime = 20_000;
 export class PaymentSenderService {
   private readonly paymentsService = inject(PaymentsApiService);
   private readonly scheduledPaymentsService = inject(ScheduledPaymentsApiService);
+  private readonly scheduleListService = inject(ScheduleListService);
   private readonly stepUpService = inject(StepUpService);
   private readonly networkService = inject(NetworkService);
   private readonly unconfirmed = inject(UnconfirmedPaymentsService);
@@ -181,7 +183,10 @@ export class PaymentSenderService {
     return this.send({
       body: request,
       key: JSON.stringify([accountId, request]),
-      request: () => this.scheduledPaymentsService.createScheduledPayment(accountId, request),
+      request: () =>
+        this.scheduledPaymentsService
+          .createScheduledPayment(accountId, request)
+          .pipe(this.scheduleListService.orFindNew(accountId, request)),
       action: OtpStepUpAction.CreateScheduledPayment,
       sendAgain,
     });
@@ -194,7 +199,10 @@ export class PaymentSenderService {
     return this.send({
       body: body.scheduledTransfer,
       key: JSON.stringify([accountId, body.scheduledTransfer]),
-      request: () => this.scheduledPaymentsService.validateScheduledPayment(accountId, body),
+      request: () =>
+        this.scheduledPaymentsService
+          .validateScheduledPayment(accountId, body)
+          .pipe(this.scheduleListService.orFindNew(accountId, body.scheduledTransfer)),
       savesPayee: true,
     });
   }
@@ -206,7 +214,10 @@ export class PaymentSenderService {
     return this.send({
       body: request,
       key: JSON.stringify([accountId, request]),
-      request: () => this.scheduledPaymentsService.createScheduledBpay(accountId, request),
+      request: () =>
+        this.scheduledPaymentsService
+          .createScheduledBpay(accountId, request)
+          .pipe(this.scheduleListService.orFindNew(accountId, request)),
     });
   }
 
@@ -286,6 +297,8 @@ export class PaymentSenderService {
       tap(({ contacts }) => {
         if (contacts) {
           this.store.dispatch(ContactsActions.setContacts({ contacts }));
+        } else if (savesPayee) {
+          this.store.dispatch(ContactsActions.getAllContacts());
         }
       }),
       switchMap((reply) =>

@@ -12,9 +12,9 @@ import {
   type EditScheduledPaymentPayload,
   type EditScheduledPaymentReply,
 } from './edit-scheduled-payment.slice';
+import { hasTermsOf, hasTextsOf } from './schedule-comparison';
 import { ScheduleListService } from './schedule-list.service';
-import { scheduledPaymentHelpers } from './scheduled-payment-helpers';
-import type { ScheduledPaymentRequest, ScheduledTransfer } from './scheduled-transfer';
+import type { ScheduledTransfer } from './scheduled-transfer';
 
 @Service()
 export class EditScheduledPaymentEffects {
@@ -70,37 +70,8 @@ function findEdited(
 ): EditScheduledPaymentReply | 'unchanged' | undefined {
   const old = list.find((payment) => payment.transferId === transferId);
   if (old) {
-    return isSame(requestOf(old), request) ? { transferId } : 'unchanged';
+    return hasTermsOf(old, request) && hasTextsOf(old, request) ? { transferId } : 'unchanged';
   }
-  const edited = list.find((payment) =>
-    isSame(scheduleOf(requestOf(payment)), scheduleOf(request)),
-  );
+  const edited = list.find((payment) => hasTermsOf(payment, request));
   return edited && { transferId: edited.transferId };
 }
-
-/** What would have to be sent for the payment to be as it is. */
-function requestOf(payment: ScheduledTransfer): ScheduledPaymentRequest {
-  const { description, transferAmount, transferReference } = payment;
-  const { updatedDescription } = scheduledPaymentHelpers.splitDescriptionAndReference(
-    description,
-    transferReference,
-  );
-  return scheduledPaymentHelpers.buildEditScheduledPaymentRequest(
-    '',
-    transferAmount,
-    updatedDescription,
-    transferReference,
-    scheduledPaymentHelpers.toScheduledOptions(payment),
-    '',
-  ).request;
-}
-
-/** The texts may have been shortened on the way. */
-const scheduleOf = (request: ScheduledPaymentRequest): ScheduledPaymentRequest => ({
-  ...request,
-  description: undefined,
-  endToEndId: undefined,
-});
-
-const isSame = (one: ScheduledPaymentRequest, other: ScheduledPaymentRequest) =>
-  JSON.stringify(one) === JSON.stringify(other);

@@ -1,14 +1,23 @@
 import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { map, type Observable } from 'rxjs';
+import { orAsk } from '../../core/errors/or-ask';
+import { accountsFeature } from '../accounts/accounts.slice';
 import { InsightsApiService } from '../insights/insights-api.service';
-import type { ScheduledTransfer } from './scheduled-transfer';
+import { selectScheduledTransfers } from '../insights/insights.selectors';
+import type { ScheduledPaymentReply } from '../payments/payment-replies';
+import { hasTermsOf, isFor } from './schedule-comparison';
+import type { ScheduledPaymentRequest, ScheduledTransfer } from './scheduled-transfer';
 
-/** For `orAsk`: the bank's own list tells what became of a change that nobody answered. */
+/** The bank keeps no ids of requests to schedule something: its list tells what became of one that nobody answered. */
 @Service()
 export class ScheduleListService {
   private readonly insightsService = inject(InsightsApiService);
+  private readonly store = inject(Store);
+  private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
+  private readonly known = this.store.selectSignal(selectScheduledTransfers);
 
-  /** Fails where the list does not come along: then nobody knows. */
+  /** For `orAsk`. Fails where the list does not come along: then nobody knows. */
   getSchedules(): Observable<ScheduledTransfer[]> {
     return this.insightsService.refreshInsights().pipe(
       map(({ scheduledTransfers }) => {
@@ -19,5 +28,21 @@ export class ScheduleListService {
         return list;
       }),
     );
+  }
+
+  /** For a request that makes a new schedule: finds one like it that was not there before. */
+  orFindNew(accountId: string, request: ScheduledPaymentRequest) {
+    const payer = this.accounts().find(({ id }) => id === accountId);
+    const known = this.known()?.scheduledTransferDetails;
+    return orAsk(this.getSchedules(), (list): ScheduledPaymentReply | undefined => {
+      const made = list.find(
+        (payment) =>
+          known?.every(({ transferId }) => transferId !== payment.transferId) &&
+          payment.accountNumber === payer?.number &&
+          isFor(payment, request) &&
+          hasTermsOf(payment, request),
+      );
+      return made && { accountId, transferId: made.transferId };
+    });
   }
 }
