@@ -23,7 +23,7 @@ it.each([
   ['no answer, but done', 0, 10_000, true],
   ['no answer, and not done', 0, 5000, false],
   ['a clear no', 400, 10_000, false],
-])('%s', (_, status, standing, isUpdated) => {
+])('%s', async (_, status, standing, isUpdated) => {
   TestBed.configureTestingModule({
     providers: [
       provideMockActions(NEVER),
@@ -37,9 +37,11 @@ it.each([
     ],
   });
   const store = TestBed.inject(PaymentLimitsStore);
-  store.updatePaymentLimits({ externalTransferLimit: 10_000 });
-  expect(store.updatePaymentLimitsLoaded()).toBe(isUpdated);
-  expect(!!store.updatePaymentLimitsError()).toBe(!isUpdated);
+  const outcome = store.updatePaymentLimits({ externalTransferLimit: 10_000 }).then(
+    () => true,
+    () => false,
+  );
+  expect(await outcome).toBe(isUpdated);
 });
 
 it('keeps a new limit when an older answer comes late', () => {
@@ -55,7 +57,7 @@ it('keeps a new limit when an older answer comes late', () => {
   });
   const store = TestBed.inject(PaymentLimitsStore);
   store.getPaymentLimits();
-  store.updatePaymentLimits({ externalTransferLimit: 10_000 });
+  void store.updatePaymentLimits({ externalTransferLimit: 10_000 });
   asked.next(limits(5000));
   expect(store.paymentLimits()).toEqual(limits(10_000));
 });

@@ -1,9 +1,8 @@
 import { inject } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
 import { tapResponse } from '@ngrx/operators';
-import { patchState, signalStore, withMethods, withProps, withState } from '@ngrx/signals';
+import { patchState, signalStore, withMethods, withState } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
-import { exhaustMap, switchMap, tap } from 'rxjs';
+import { switchMap, tap } from 'rxjs';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
 import { operation } from '../../core/store/operation';
@@ -42,14 +41,6 @@ export const PaymentLimitsStore = signalStore(
   { providedIn: 'root' },
   withState(initialState),
   withReset(),
-  withProps((store) => ({
-    paymentLimitsLoading$: toObservable(store.paymentLimitsLoading),
-    paymentLimitsLoaded$: toObservable(store.paymentLimitsLoaded),
-    paymentLimitsError$: toObservable(store.paymentLimitsError),
-    updatePaymentLimitsLoading$: toObservable(store.updatePaymentLimitsLoading),
-    updatePaymentLimitsLoaded$: toObservable(store.updatePaymentLimitsLoaded),
-    updatePaymentLimitsError$: toObservable(store.updatePaymentLimitsError),
-  })),
   withMethods((store, api = inject(PaymentLimitsApiService)) => ({
     /** A failed load leaves the limits that are known. */
     getPaymentLimits: rxMethod<void>(
@@ -71,30 +62,32 @@ export const PaymentLimitsStore = signalStore(
       }),
     ),
 
-    /** Without an answer it looks whether the limit has changed before it reports a failure. */
-    updatePaymentLimits: rxMethod<PaymentLimitsUpdate>(
-      exhaustMap((wanted) => {
-        patchState(store, update.running);
-        return api.updatePaymentLimits(wanted).pipe(
-          orAsk(
-            api
-              .getPaymentLimits()
-              .pipe(tap((paymentLimits) => patchState(store, { paymentLimits }))),
-            (limits) => (holdsUpdate(limits, wanted) ? limits : undefined),
-          ),
-          tapResponse({
-            next: (paymentLimits) =>
+    /** Rejects unless the limit has changed. Without an answer it looks whether it has. */
+    updatePaymentLimits(wanted: PaymentLimitsUpdate): Promise<PaymentLimits> {
+      patchState(store, update.running);
+      const held$ = api
+        .getPaymentLimits()
+        .pipe(tap((paymentLimits) => patchState(store, { paymentLimits })));
+      return new Promise((resolve, reject) => {
+        api
+          .updatePaymentLimits(wanted)
+          .pipe(orAsk(held$, (limits) => (holdsUpdate(limits, wanted) ? limits : undefined)))
+          .subscribe({
+            next: (paymentLimits) => {
               patchState(store, {
                 paymentLimits,
                 updatePaymentLimitsResponse: paymentLimits,
                 ...update.succeeded,
-              }),
-            error: (failed) =>
-              patchState(store, update.failed(httpErrorHelpers.getErrorMessage(failed))),
-          }),
-        );
-      }),
-    ),
+              });
+              resolve(paymentLimits);
+            },
+            error: (failed) => {
+              patchState(store, update.failed(httpErrorHelpers.getErrorMessage(failed)));
+              reject(failed);
+            },
+          });
+      });
+    },
 
     paymentLimitDetails: (type: PaymentLimitType): PaymentLimitDetails | null =>
       store.paymentLimits()?.[groupOf(type)] ?? null,

@@ -70,9 +70,10 @@ export class SendMoneyAmountPage implements ViewWillEnter, ViewWillLeave {
       !this.sendMoneyStore.isBpay() &&
       this.featureFlagService.isFeatureEnabled('editPaymentLimits'),
   );
-  /** Null for transfers, and until the limits are known. */
+  /** Null for transfers, and while nobody knows what is left today. */
   protected readonly paymentLimitInfo = computed(() => {
-    const limits = this.paymentLimitsStore.paymentLimits();
+    const { paymentLimits, paymentLimitsError } = this.paymentLimitsStore;
+    const limits = paymentLimitsError() ? null : paymentLimits();
     const isShown =
       this.sendMoneyStore.isExternalPayment() &&
       this.featureFlagService.isFeatureEnabled('viewPaymentLimits', true);

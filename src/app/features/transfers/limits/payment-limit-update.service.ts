@@ -38,10 +38,7 @@ export class PaymentLimitUpdateService {
   ): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.updatePaymentLimitsLoading$,
-      loaded$: this.store.updatePaymentLimitsLoaded$,
-      error$: this.store.updatePaymentLimitsError$,
-      loadingAction: () =>
+      load: () =>
         this.store.updatePaymentLimits({
           [type === PaymentLimitType.Bpay ? 'bpayLimit' : 'externalTransferLimit']: limit,
           ...(change === PaymentLimitChange.temporary && { type: change }),
