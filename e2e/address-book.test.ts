@@ -50,13 +50,18 @@ test('a new payee is paid once, though the answer after the security code is los
 
   app.expectErrors(/Failed to load resource/);
   await button(page, 'Send money').click();
+  await typeCode(page, '654321');
+  await told(page, "That security code isn't right");
+  // "OK" lies where "Validate" was: so soon a tap still counts as a part of the first.
+  await page.waitForTimeout(400);
+  await button(page, 'OK').click();
   await page.getByRole('textbox', { name: 'Security code' }).waitFor();
   await app.tellBank('next', { path: 'accounts/*', method: 'POST', lost: 'reply' });
   await typeCode(page);
   await told(page, 'Money sent');
   await page.getByText('$4,193.60').waitFor();
   const sent = (await app.requests()).filter((request) => request.endsWith('/payment/validate'));
-  assert.equal(sent.length, 1);
+  assert.equal(sent.length, 2);
 
   // The bank has saved the payee along with the payment.
   await page.getByRole('dialog').waitFor({ state: 'detached' });

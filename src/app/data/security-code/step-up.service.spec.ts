@@ -1,7 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Actions } from '@ngrx/effects';
-import { of, Subject, throwError } from 'rxjs';
+import { Store } from '@ngrx/store';
+import { type Observable, of, Subject, throwError } from 'rxjs';
+import { CmsActions } from '../../core/content/cms.actions';
+import { CriticalErrorService } from '../../core/overlays/critical-error.service';
 import { AuthActions } from '../../core/store/auth.actions';
 import { StepUpCancelled, StepUpOtp, StepUpService } from './step-up.service';
 
@@ -15,7 +18,11 @@ const refusal = (otpUuid: string, hasShownCmsDialog = true) =>
   );
 
 /** What became of a request: its reply, its failure, or "open". */
-function send(stepUp: StepUpService, otpUuid: string, again = (otp: StepUpOtp) => of(otp.otp)) {
+function send(
+  stepUp: StepUpService,
+  otpUuid: string,
+  again = (otp: StepUpOtp): Observable<unknown> => of(otp.otp),
+) {
   const result = { outcome: 'open' as unknown };
   stepUp.withCode(refusal(otpUuid), again).subscribe({
     next: (reply) => (result.outcome = reply),
@@ -26,9 +33,17 @@ function send(stepUp: StepUpService, otpUuid: string, again = (otp: StepUpOtp) =
 
 let actions$: Subject<unknown>;
 let stepUp: StepUpService;
+const dispatch = vi.fn();
+const criticalErrorService = { show: vi.fn() };
 beforeEach(() => {
   actions$ = new Subject();
-  TestBed.configureTestingModule({ providers: [{ provide: Actions, useValue: actions$ }] });
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Actions, useValue: actions$ },
+      { provide: Store, useValue: { dispatch } },
+      { provide: CriticalErrorService, useValue: criticalErrorService },
+    ],
+  });
   stepUp = TestBed.inject(StepUpService);
 });
 
@@ -39,7 +54,24 @@ it('gives each code to the request that was refused for lack of it', async () =>
   expect([payment.outcome, contact.outcome]).toEqual(['open', '222222']);
 });
 
-it('reports a wrong code as the outcome and sends nothing after it', async () => {
+it('asks for a code again that was wrong, for the same request, once that has been read', async () => {
+  const codes: string[] = [];
+  const payment = send(stepUp, 'first', ({ otp }) => {
+    codes.push(otp);
+    return of(otp === '123456' ? 'paid' : { error: { code: 'FEA-424', message: 'Not right' } });
+  });
+  expect(stepUp.takeNext()).toEqual({ action: 'create-payment', otpUuid: 'first' });
+  await stepUp.sendAgain('first', '000000');
+  expect([payment.outcome, stepUp.takeNext()]).toEqual(['open', null]);
+
+  criticalErrorService.show.mock.lastCall![0].closed();
+  expect(dispatch).toHaveBeenCalledWith(CmsActions.showCmsDialog({ payload: { type: 'StepUp' } }));
+  expect(stepUp.takeNext()?.otpUuid).toBe('first');
+  await stepUp.sendAgain('first', '123456');
+  expect([payment.outcome, codes]).toEqual(['paid', ['000000', '123456']]);
+});
+
+it('reports a refusal as the outcome, and sends nothing after it', async () => {
   const wrong = new HttpErrorResponse({ status: 422 });
   const payment = send(stepUp, 'first', () => throwError(() => wrong));
   await stepUp.sendAgain('first', '000000');

@@ -2,9 +2,14 @@ import type { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
-import { catchError, finalize, Observable, Subscription } from 'rxjs';
+import { Store } from '@ngrx/store';
+import { catchError, finalize, NEVER, Observable, of, Subscription, switchMap } from 'rxjs';
 import { parseStepUpMessage } from '../../core/api/http-request.interceptor';
+import { CmsActions } from '../../core/content/cms.actions';
 import { UserCancelledErrorMessage } from '../../core/errors/default-texts';
+import type { ErrorText } from '../../core/errors/error-code-message';
+import { FeatureErrorCode } from '../../core/errors/error-codes';
+import { CriticalErrorService } from '../../core/overlays/critical-error.service';
 import { AuthActions } from '../../core/store/auth.actions';
 
 /** The customer's answer, as the requests that repeat a refused one carry it. */
@@ -19,6 +24,11 @@ export class StepUpCancelled extends Error {
   constructor() {
     super(UserCancelledErrorMessage);
   }
+}
+
+/** Payments tell of a refusal in their outcome. */
+interface Outcome {
+  error?: { code: string; message: string | ErrorText };
 }
 
 interface RefusedRequest {
@@ -38,12 +48,14 @@ const otpStepUp = 466;
  *
  *     stepUp.withCode(api.addContact(contact), (otp) => api.validateContact({ contact, otp }))
  *
- * The result is the second request's, as if there had been only one.
+ * The result is the second request's, as if there had been only one. A payment's wrong code is asked for again.
  */
 @Service()
 export class StepUpService {
   /** By the id of the code. */
   private readonly refused = new Map<string, RefusedRequest>();
+  private readonly store = inject(Store);
+  private readonly criticalErrorService = inject(CriticalErrorService);
 
   constructor() {
     inject(Actions)
@@ -70,7 +82,17 @@ export class StepUpService {
             isAsked: false,
             sendAgain: (otp) =>
               new Promise((settled) => {
-                const again$ = sendAgain({ action, otp, otpUuid }).pipe(finalize(settled));
+                const again$ = sendAgain({ action, otp, otpUuid }).pipe(
+                  finalize(settled),
+                  switchMap((reply) => {
+                    const { error } = (reply ?? {}) as Outcome;
+                    if (error?.code !== FeatureErrorCode.InvalidOtp) {
+                      return of(reply);
+                    }
+                    void this.askAgain(otpUuid, error.message);
+                    return NEVER;
+                  }),
+                );
                 resent.add(again$.subscribe(subscriber));
               }),
             cancel: () => subscriber.error(new StepUpCancelled()),
@@ -104,5 +126,19 @@ export class StepUpService {
   /** For the dialog. */
   cancel(otpUuid: string): void {
     this.refused.get(otpUuid)?.cancel();
+  }
+
+  /** The explanation waits until the dialog has closed, and the next dialog for the explanation. */
+  private askAgain(otpUuid: string, error: string | ErrorText): Promise<void> {
+    return this.criticalErrorService.show({
+      error,
+      closed: () => {
+        const request = this.refused.get(otpUuid);
+        if (request) {
+          request.isAsked = false;
+          this.store.dispatch(CmsActions.showCmsDialog({ payload: { type: 'StepUp' } }));
+        }
+      },
+    });
   }
 }

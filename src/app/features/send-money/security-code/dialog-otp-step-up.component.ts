@@ -79,9 +79,17 @@ const purposes: Partial<Record<string, string>> = {
       text-align: start;
     }
 
+    .purpose,
+    .validity {
+      color: var(--zt-text-secondary);
+    }
+
+    .purpose {
+      margin-bottom: var(--zt-space-4);
+    }
+
     .validity {
       margin-bottom: var(--zt-space-6);
-      color: var(--zt-text-secondary);
     }
   `,
 })
