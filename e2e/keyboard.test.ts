@@ -1,7 +1,9 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { useApp } from './app.ts';
-import { button, enterPassword, heading, logIn, sayWho } from './log-in.ts';
+import { button, enterPassword, heading, keepPassword, logIn, sayWho } from './log-in.ts';
+import { startToPay } from './roads.ts';
 
 const app = useApp();
 
@@ -41,4 +43,34 @@ test('Escape closes a dialog that a tap beside it leaves open, and the field is 
   await page.locator('dialog:focus').waitFor();
   await page.keyboard.press('Escape');
   await untilFocused(page, page.getByLabel('Password', { exact: true }));
+});
+
+test("with motion, too, a page's first field has the cursor when the page has come in", async () => {
+  const page = await app.open('/', { reducedMotion: 'no-preference' });
+  const cursorStandsIn = (name: string) =>
+    untilFocused(page, page.getByRole('textbox', { name, exact: true }));
+  await button(page, 'Log in').click();
+  await cursorStandsIn('Email or mobile number');
+  await page.keyboard.type('0400000001');
+  await page.keyboard.press('Enter');
+  await button(page, 'Online banking password').click();
+  await untilFocused(page, page.getByLabel('Password', { exact: true }));
+  await page.keyboard.type('Sandbox-1');
+  await page.keyboard.press('Enter');
+  await cursorStandsIn('Security code');
+  await page.keyboard.type('123456');
+  await page.keyboard.press('Enter');
+  await keepPassword(page);
+
+  // A sheet closes as these pages come in.
+  await startToPay(page, 'Pay someone or BPAY');
+  for (const kind of ['BSB and account number', 'PayID', 'BPAY biller']) {
+    await button(page, 'Add new contact').click();
+    await page.getByText(kind).click();
+    const cursor = page.locator('zt-action-page input:focus');
+    await cursor.waitFor();
+    await page.waitForTimeout(500); // nothing takes it away again
+    assert.equal(await cursor.count(), 1, kind);
+    await button(page, 'Go Back').filter({ visible: true }).click();
+  }
 });

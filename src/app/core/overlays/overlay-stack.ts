@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import type { Subscription } from 'rxjs';
 import { SecondTapService } from './second-tap.service';
+import { topOverlay } from './top-overlay';
 
 type Overlay = HTMLIonModalElement | HTMLIonPopoverElement;
 
@@ -20,7 +21,6 @@ interface OverlayHandlers {
 
 /** Marks an overlay that has begun to close. */
 const willDismiss = 'zt-overlay-will-dismiss';
-const openOverlays = ':is(ion-loading, ion-modal, ion-popover):not(.overlay-hidden)';
 /** A page that can't be left holds the back button at 9999; what lies over it hears the button first. */
 const abovePages = 10_000;
 
@@ -46,7 +46,7 @@ export class OverlayStack<T extends Overlay> {
         this.overlays.push(overlay);
         backButtonHandler = this.platform.backButton.subscribe(({ register }) => {
           // Whatever its kind, only what lies on top closes.
-          if ([...document.querySelectorAll(openOverlays)].at(-1) === overlay) {
+          if (topOverlay() === overlay) {
             register(abovePages + backButtonPriority, backButton);
           }
         });
@@ -63,6 +63,7 @@ export class OverlayStack<T extends Overlay> {
     void overlay.onWillDismiss().then((detail) => {
       this.forget(overlay);
       overlay.setAttribute(willDismiss, 'true');
+      overlay.focusTrap = false; // while it fades away, what follows may have the focus
       handlers.willDismiss(detail);
     });
     void overlay.onDidDismiss().then((detail) => {

@@ -1,8 +1,9 @@
+import { topOverlay } from '../overlays/top-overlay';
+
 /** A loading page has no title, but says what it does. */
 const titles = ['h1:not(:empty), [aria-level="1"]', '[role="status"]:not(:empty)'];
 
 const overlays = 'ion-loading, ion-modal, ion-popover';
-const openOverlay = `:is(${overlays}):not(.overlay-hidden)`;
 
 const canBeSeen = (element: Element) =>
   element.checkVisibility({ visibilityProperty: true }) && !element.closest('[aria-hidden="true"]');
@@ -82,7 +83,7 @@ export function moveFocusWithPages(): void {
     }
     page = entered;
     const isRead = document.activeElement?.matches('.zt-screen-reader-header');
-    if (!isRead && !hasFocus(page) && !document.querySelector(openOverlay)) {
+    if (!isRead && !hasFocus(page) && !topOverlay()) {
       enterPage(page, usedLast.get(page));
     }
   };
@@ -100,7 +101,7 @@ export function moveFocusWithPages(): void {
       setTimeout(() => {
         const active = document.activeElement;
         const isLost = !active || active === document.body || !active.checkVisibility();
-        if (page && isLost && !document.querySelector(openOverlay)) {
+        if (page && isLost && !topOverlay()) {
           enterPage(page, page.contains(lastFocused ?? null) ? lastFocused : usedLast.get(page));
         }
       }),

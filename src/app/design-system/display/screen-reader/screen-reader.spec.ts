@@ -2,7 +2,6 @@ import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, RouterOutlet } from '@angular/router';
 import { A11yService } from '../../../device/a11y.service';
-import { InputAutofocusDirective } from '../../inputs/input-autofocus/input-autofocus.directive';
 import { FocusElementDirective } from './focus-element.directive';
 import { ScreenReaderHeaderDirective } from './screen-reader-header.directive';
 
@@ -16,22 +15,16 @@ import { ScreenReaderHeaderDirective } from './screen-reader-header.directive';
 class RootComponent {}
 
 const inFront = signal(false);
-const field = { focusInput: vi.fn() };
 
 @Component({
-  imports: [FocusElementDirective, InputAutofocusDirective],
-  template: `
-    <button [zt-focus-element]="inFront()">Bill</button>
-    <p [zt-input-autofocus]="field"></p>
-  `,
+  imports: [FocusElementDirective],
+  template: '<button [zt-focus-element]="inFront()">Bill</button>',
 })
 class BillPage {
   readonly inFront = inFront;
-  readonly field = field;
 }
 
 async function open(url: string, isScreenReaderRunning: () => Promise<boolean | undefined>) {
-  field.focusInput.mockClear();
   TestBed.configureTestingModule({
     providers: [
       provideRouter([{ path: '**', component: BillPage }]),
@@ -55,17 +48,15 @@ it.each([
   const { header } = await open(url, async () => true);
   await vi.waitFor(() => expect(header).toHaveFocus());
   expect(header).toHaveTextContent(title);
-  expect(field.focusInput).not.toHaveBeenCalled();
 });
 
 it.each([
   ['runs', async () => undefined],
   ['can be asked', () => Promise.reject(new Error('No answer'))],
-])('goes to the first field when no screen reader %s', async (_, isScreenReaderRunning) => {
+])('leaves the focus alone when no screen reader %s', async (_, isScreenReaderRunning) => {
   const { header } = await open('/home', isScreenReaderRunning);
   expect(header).toBeEmptyDOMElement();
   expect(header).not.toHaveFocus();
-  expect(field.focusInput).toHaveBeenCalledOnce();
 });
 
 it('follows the card in front', async () => {

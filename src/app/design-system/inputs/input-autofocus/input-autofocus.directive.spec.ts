@@ -1,46 +1,80 @@
-import { Component } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { of } from 'rxjs';
-import { RoutingService } from '../../../core/routing/routing.service';
 import { A11yService } from '../../../device/a11y.service';
 import { InputAutofocusDirective } from './input-autofocus.directive';
 
 @Component({
   imports: [InputAutofocusDirective],
   template: `
-    <input id="left" />
-    <div class="ion-page">
-      <input #first id="first" [zt-input-autofocus]="{ focusInput: focus(first) }" />
+    <div><input id="other-page" /></div>
+    <div id="page">
+      <input
+        #first
+        id="first"
+        [zt-input-autofocus]="{ focusInput: focus(first) }"
+        [disableAutoFocus]="disabled()"
+        [delayDuration]="delay()"
+      />
       <input id="second" />
     </div>
   `,
 })
 class TestPage {
+  readonly disabled = input(false);
+  readonly delay = input<number>();
   protected focus = (field: HTMLInputElement) => () => field.focus();
 }
 
-it.each([
-  ['nobody has touched a field', null, 'first'],
-  ['the page that was left still has the cursor', 'left', 'first'],
-  ['somebody types in another field already', 'second', 'second'],
-])('when %s', async (_, tapped, focused) => {
+const enter = () => document.getElementById('page')!.dispatchEvent(new Event('ionViewDidEnter'));
+const focused = () => document.activeElement?.id ?? '';
+
+async function open(inputs = {}, isScreenReaderRunning = async (): Promise<unknown> => false) {
   vi.useFakeTimers();
   TestBed.configureTestingModule({
-    providers: [
-      { provide: A11yService, useValue: { isScreenReaderRunning: async () => false } },
-      {
-        provide: RoutingService,
-        useValue: { routeNavigationEnd: () => of(null), routeChanged: () => of() },
-      },
-    ],
+    providers: [{ provide: A11yService, useValue: { isScreenReaderRunning } }],
   });
   const fixture = TestBed.createComponent(TestPage);
-  const page = fixture.nativeElement as HTMLElement;
-  document.body.append(page);
+  Object.entries(inputs).forEach(([name, value]) => fixture.componentRef.setInput(name, value));
+  document.body.append(fixture.nativeElement);
   fixture.detectChanges();
-  page.querySelector<HTMLInputElement>(`#${tapped}`)?.focus();
+}
+
+afterEach(() => vi.useRealTimers());
+
+it.each<[string, string, object, (() => Promise<unknown>)?]>([
+  ['first', 'the page has come in', {}],
+  ['first', 'nobody knows about a screen reader', {}, () => Promise.reject(new Error('plug-in'))],
+  ['', 'a screen reader runs', {}, async () => true],
+  ['', 'it is switched off', { disabled: true }],
+  ['first', 'its own delay has passed', { disabled: true, delay: 1300 }],
+])('the cursor stands in "%s" when %s', async (field, _, inputs, isScreenReaderRunning) => {
+  await open(inputs, isScreenReaderRunning);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(focused()).toBe('');
+  enter();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(focused()).toBe(field);
+});
+
+it.each([
+  ['other-page', 'first'],
+  ['second', 'second'],
+])('takes the cursor from another page, not from whoever types: %s', async (tapped, field) => {
+  await open();
+  document.getElementById(tapped)!.focus();
+  enter();
   await vi.advanceTimersByTimeAsync(200);
-  expect(document.activeElement?.id).toBe(focused);
-  vi.useRealTimers();
-  page.remove();
+  expect(focused()).toBe(field);
+});
+
+it('waits until a sheet over the page has gone', async () => {
+  await open();
+  const sheet = document.body.appendChild(document.createElement('ion-modal'));
+  enter();
+  await vi.advanceTimersByTimeAsync(500);
+  expect(focused()).toBe('');
+  sheet.dispatchEvent(new Event('ionModalDidDismiss', { bubbles: true }));
+  sheet.remove();
+  await vi.advanceTimersByTimeAsync(200);
+  expect(focused()).toBe('first');
 });

@@ -12,7 +12,7 @@ import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectSelectedInternalAccount } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { InputAutofocusDirective } from '../../../design-system/foundation/layout-helpers/input-autofocus.directive';
+import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { AccountNameInputComponent } from '../../../design-system/inputs/payment-inputs/account-name-input.component';
 
 /** Gives the selected account a name of the customer's own. */

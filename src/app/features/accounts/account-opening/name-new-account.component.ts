@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { AccountNicknamePattern, AccountType } from '../../../data/accounts/accounts';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { InputAutofocusDirective } from '../../../design-system/foundation/layout-helpers/input-autofocus.directive';
+import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { AccountNameInputComponent } from '../../../design-system/inputs/payment-inputs/account-name-input.component';
 import { OpenNewAccountService } from './open-new-account.service';
 

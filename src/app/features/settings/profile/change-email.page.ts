@@ -15,7 +15,7 @@ import {
   selectUpdateEmailLoading,
 } from '../../../data/customer/customer-details.selectors';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { InputAutofocusDirective } from '../../../design-system/foundation/layout-helpers/input-autofocus.directive';
+import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { EmailInputComponent } from '../../../design-system/inputs/contact-inputs/email-input.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { CustomerDetailsAnalyticsAction } from '../../../device/telemetry/customer-details-analytics';

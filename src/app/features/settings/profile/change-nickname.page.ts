@@ -15,7 +15,7 @@ import {
 } from '../../../data/customer/customer-preferences.selectors';
 import { ProfanityValidator } from '../../../data/customer/profanity-validator';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { InputAutofocusDirective } from '../../../design-system/foundation/layout-helpers/input-autofocus.directive';
+import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { InputComponent } from '../../../design-system/inputs/input/input.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { CustomerDetailsAnalyticsAction } from '../../../device/telemetry/customer-details-analytics';
