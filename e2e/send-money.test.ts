@@ -318,6 +318,77 @@ test('a payee stays who they are when the customer looks for another one and com
   await balance(page, '+$4,208.60');
 });
 
+test('the money goes to whom the review names, whoever was entered and declined on the way', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await paySaved(page, 'Rent');
+  const payee = page.locator('zt-review-payment').getByRole('button', { name: 'Oakley' });
+  const goBackTo = async (url: string) => {
+    await button(page, 'Go Back').filter({ visible: true }).last().click();
+    await page.waitForURL(`**/${url}`);
+  };
+  const enterJo = async () => {
+    await payee.click();
+    await button(page, 'Add new contact').click();
+    await page.getByText('PayID (mobile, email, ABN)').click();
+    await cursorStands(page);
+    await type(page, 'Enter PayID', 'jo@example.com');
+    await button(page, 'Check PayID').click();
+  };
+  const lookUp = { path: 'transactions/resolve-alias', delay: 3000 };
+  await app.tellBank('next', lookUp);
+  await enterJo();
+  await goBackTo('review');
+  await page.waitForTimeout(lookUp.delay);
+  await enterJo();
+  await heading(page, 'Is this right?').waitFor();
+  await goBackTo('new-payid-contact');
+  await goBackTo('review');
+
+  await payee.click();
+  await button(page, 'Open contact options for Rent').click();
+  await page.getByText('Rename contact').filter({ visible: true }).last().click();
+  await type(page, 'Save contact as', 'Flat');
+  await button(page, 'Save').click();
+  await page.getByText('Saved', { exact: true }).waitFor();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.waitForURL('**/review');
+  assert.match(await sentence(page), /\$10.00 from Everyday Spend to Oakley Property/);
+  await button(page, 'Send money').click();
+  await closeReceipt(page, 'to Flat');
+  await balance(page, '+$4,208.60');
+});
+
+test('a payment that nobody confirmed is not made twice, and a second one that is wanted is made', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page);
+  const payPriya = async () => {
+    await paySaved(page, 'Priya');
+    await button(page, 'Send money').click();
+  };
+  const loseAnswers = async () => {
+    await app.tellBank('next', { ...payment, lost: 'reply' });
+    await app.tellBank('next', { ...question, times: 4 });
+    await payPriya();
+    await page.getByText(unconfirmed, { exact: true }).waitFor();
+    await button(page, 'OK').click();
+  };
+  await loseAnswers();
+  await payPriya();
+  await closeReceipt(page, 'to Priya');
+  await balance(page, '+$4,208.60');
+
+  await loseAnswers();
+  await button(page, 'Accounts').click();
+  await page.locator('page-account-list').getByRole('link', { name: 'Everyday Spend' }).click();
+  await page.locator('mb-transaction-list').getByRole('link', { name: 'Priya' }).nth(1).waitFor();
+  await button(page, 'Accounts').click();
+  await payPriya();
+  await closeReceipt(page, 'to Priya');
+  await balance(page, '+$4,188.60');
+});
+
 /** From the home page or an account's own to a transaction of the account. */
 async function repeat(page: Page, name: string, option: string): Promise<void> {
   await button(page, 'Accounts').click();

@@ -16,21 +16,26 @@ import {
   timeout,
 } from 'rxjs';
 import { parseStepUpMessage } from '../../core/api/http-request.interceptor';
-import { DefaultErrorMessage } from '../../core/errors/default-texts';
-import type { ErrorText } from '../../core/errors/error-code-message';
-import { FeatureErrorCode, PaymentErrorCode } from '../../core/errors/error-codes';
+import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { pollUntil } from '../../core/session/stream-operators';
 import { NetworkService } from '../../device/network.service';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { ContactsActions } from '../contacts/contacts.slice';
 import { InsightsActions } from '../insights/insights.actions';
+import { TransactionEnrichmentStore } from '../insights/transaction-enrichment.store';
+import { SpendingFootprintActions } from '../merchants/spending-footprint.slice';
 import { ScheduleListService } from '../scheduled-payments/schedule-list.service';
 import { ScheduledPaymentsApiService } from '../scheduled-payments/scheduled-payments-api.service';
 import type { ScheduledPaymentRequest } from '../scheduled-payments/scheduled-transfer';
 import { StepUpCancelled, type StepUpOtp, StepUpService } from '../security-code/step-up.service';
-import { IncompletePaymentMessage } from './payment-dialogs';
 import { isPaymentPending } from './payment-helpers';
+import {
+  incompletePayment,
+  offlinePayment,
+  type PaymentRefusal,
+  toRefusal,
+} from './payment-refusals';
 import type { PaymentReply, ScheduledPaymentReply } from './payment-replies';
 import {
   type BpayRequest,
@@ -58,15 +63,6 @@ export type PaymentOutcome<Reply = PaymentReply> =
   | { status: 'cancelled' }
   /** No answer, and nobody could say. It may have gone out: have the customer look before another try. */
   | { status: 'unknown' };
-
-export interface PaymentRefusal {
-  /** The back end's code, or the empty text. */
-  code: string;
-  /** For the customer. */
-  message: string | ErrorText;
-  /** The payee's bank takes no real-time payments: send it again by direct entry. */
-  needsDirectEntry: boolean;
-}
 
 /** Sends the request that was refused for lack of a security code once more, with the code. */
 export type SendAgain<Reply = PaymentReply> = (otp: StepUpOtp) => Observable<PaymentOutcome<Reply>>;
@@ -114,6 +110,7 @@ export class PaymentSenderService {
   private readonly stepUpService = inject(StepUpService);
   private readonly networkService = inject(NetworkService);
   private readonly unconfirmed = inject(UnconfirmedPaymentsService);
+  private readonly enrichment = inject(TransactionEnrichmentStore);
   private readonly store = inject(Store);
   private readonly running = new Map<string, Observable<PaymentOutcome<unknown>>>();
 
@@ -226,6 +223,11 @@ export class PaymentSenderService {
     this.store.dispatch(AccountsActions.getInternalAccounts({ forceRefresh: false }));
     this.store.dispatch(InsightsActions.refreshInsights());
     this.store.dispatch(InsightsActions.refreshPeriodicBalances());
+    // The cash flow follows by itself; where there is none, home shows these.
+    if (!this.enrichment.isCashFlowAvailable()) {
+      this.store.dispatch(InsightsActions.getInOut(1));
+      this.store.dispatch(SpendingFootprintActions.getSpendingFootprint());
+    }
   }
 
   private send<Reply extends PaymentReply | ScheduledPaymentReply>(
@@ -234,7 +236,7 @@ export class PaymentSenderService {
     const { body, id = '', key, payment, sendAgain } = sending;
     return defer(() => {
       if (!isComplete(body)) {
-        return of<PaymentOutcome<Reply>>({ status: 'refused', error: incomplete });
+        return of<PaymentOutcome<Reply>>({ status: 'refused', error: incompletePayment });
       }
       const running = this.running.get(key);
       if (running) {
@@ -243,7 +245,7 @@ export class PaymentSenderService {
       const earlierId = payment && this.unconfirmed.idOf(payment);
       if (!this.networkService.online()) {
         return of<PaymentOutcome<Reply>>(
-          earlierId ? { status: 'unknown' } : { status: 'refused', error: offline },
+          earlierId ? { status: 'unknown' } : { status: 'refused', error: offlinePayment },
         );
       }
       const sentAt = Date.now();
@@ -358,18 +360,6 @@ export class PaymentSenderService {
   }
 }
 
-const incomplete: PaymentRefusal = {
-  code: '',
-  message: IncompletePaymentMessage,
-  needsDirectEntry: false,
-};
-
-const offline: PaymentRefusal = {
-  code: '',
-  message: "You're offline, so nothing was sent. Check your connection, then try again.",
-  needsDirectEntry: false,
-};
-
 const isSettled = ({ status }: PaymentReply) => status === 'Settled';
 
 /** A yes or a no to the payment itself, and not to the code that was typed for it. */
@@ -391,14 +381,7 @@ function asksForCode(failed: unknown, action: OtpStepUpAction | undefined): bool
   );
 }
 
-function refused(failed: unknown, isToBsb = false): PaymentOutcome<never> {
-  const code = httpErrorHelpers.getErrorCode(failed);
-  // What asks for a code carries no text for people.
-  const message =
-    (failed as HttpErrorResponse).status === 466
-      ? DefaultErrorMessage
-      : httpErrorHelpers.getErrorMessageByCode(failed);
-  const needsDirectEntry =
-    isToBsb && code.toUpperCase() === PaymentErrorCode.specifiedNPPOverlayNotSupportedByRecipient;
-  return { status: 'refused', error: { code, message, needsDirectEntry } };
-}
+const refused = (failed: unknown, isToBsb = false): PaymentOutcome<never> => ({
+  status: 'refused',
+  error: toRefusal(failed, isToBsb),
+});
