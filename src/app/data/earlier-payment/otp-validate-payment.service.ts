@@ -10,7 +10,7 @@ import { PaymentType } from '../payments/payments';
 import { getScheduleTrackingLabel } from '../payments/schedule-date-helpers';
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import { scheduledPaymentsSlice } from '../scheduled-payments/scheduled-payments.slice';
-import { TransactionsActions } from './payment.actions';
+import { EarlierPaymentActions } from './payment.actions';
 import { buildBpayPayment, buildPayment, buildScheduledPayment } from './payment-request';
 import { paymentSelectors, type PaymentState } from './payment.slice';
 
@@ -51,10 +51,10 @@ export class OtpValidatePaymentService {
     };
     return this.succeed(
       payment.paymentType === PaymentType.BPay
-        ? TransactionsActions.createBPayPayment({ payload: buildBpayPayment(payment) })
-        : TransactionsActions.createPayment({ payload: { ...buildPayment(payment), newPayee } }),
-      TransactionsActions.createPaymentSuccess,
-      TransactionsActions.createPaymentError,
+        ? EarlierPaymentActions.createBPayPayment({ payload: buildBpayPayment(payment) })
+        : EarlierPaymentActions.createPayment({ payload: { ...buildPayment(payment), newPayee } }),
+      EarlierPaymentActions.createPaymentSuccess,
+      EarlierPaymentActions.createPaymentError,
     );
   }
 

@@ -15,7 +15,7 @@ import type { PaymentPayee } from './payment-payee';
 const payload = <T>() => props<{ payload: T }>();
 
 /** The steps of the earlier pay flow. */
-export const TransactionsActions = createActionGroup({
+export const EarlierPaymentActions = createActionGroup({
   source: 'Transactions',
   events: {
     /** Begins a payment; a paying account that was chosen before stays. */

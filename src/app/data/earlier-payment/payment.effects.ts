@@ -15,14 +15,14 @@ import { type PaymentOutcome, PaymentSenderService } from '../payments/payment-s
 import { PaymentsApiService } from '../payments/payments-api.service';
 import { SettlementSystem } from '../payments/payments';
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
-import { TransactionsActions } from './payment.actions';
+import { EarlierPaymentActions } from './payment.actions';
 import { paymentSlice, UnconfirmedPaymentMessage } from './payment.slice';
 
 /** Milliseconds, so that the customer reads the outcome first. */
 const surveyDelay = 3000;
 
 /** What was asked for one payment has nothing to say to the next. */
-const endedBy = [TransactionsActions.startTransaction, TransactionsActions.resetPaymentState];
+const endedBy = [EarlierPaymentActions.startTransaction, EarlierPaymentActions.resetPaymentState];
 
 @Service()
 export class PaymentEffects {
@@ -34,13 +34,13 @@ export class PaymentEffects {
   private readonly description = this.store.selectSignal(paymentSlice.selectDescription);
 
   readonly lookupBSB$ = callEffect(
-    TransactionsActions.lookupBSB,
+    EarlierPaymentActions.lookupBSB,
     switchMap,
     ({ payload }) =>
       this.paymentsService.lookupBSB({ ...this.audit(), bsb: payload.replace(/\s/g, '') }),
     {
       success: (resolutionData) =>
-        TransactionsActions.lookupBSBSuccess({
+        EarlierPaymentActions.lookupBSBSuccess({
           payload: {
             resolutionData,
             settlementSystem: resolutionData.services?.length
@@ -49,7 +49,7 @@ export class PaymentEffects {
           },
         }),
       failure: ({ code }, _, failed) =>
-        TransactionsActions.lookupBSBError({
+        EarlierPaymentActions.lookupBSBError({
           payload:
             code === PaymentErrorCode.invalidBsbErrorCode
               ? httpErrorHelpers.getTextErrorMessageByCode(failed)
@@ -60,29 +60,30 @@ export class PaymentEffects {
   );
 
   readonly lookupPayId$ = callEffect(
-    TransactionsActions.lookupPayId,
+    EarlierPaymentActions.lookupPayId,
     switchMap,
     ({ payload }) => this.paymentsService.lookupPayId({ ...this.audit(), ...payload }),
     {
-      success: (payload) => TransactionsActions.lookupPayIdSuccess({ payload }),
-      failure: ({ message }) => TransactionsActions.lookupPayIdError({ payload: message }),
+      success: (payload) => EarlierPaymentActions.lookupPayIdSuccess({ payload }),
+      failure: ({ message }) => EarlierPaymentActions.lookupPayIdError({ payload: message }),
       endedBy,
     },
   );
 
   readonly lookupBPayBillerName$ = callEffect(
-    TransactionsActions.lookupBPayBillerName,
+    EarlierPaymentActions.lookupBPayBillerName,
     switchMap,
     ({ payload }) => this.paymentsService.lookupBpayBiller(payload),
     {
-      success: (payload) => TransactionsActions.lookupBPayBillerNameSuccess({ payload }),
-      failure: ({ message }) => TransactionsActions.lookupBPayBillerNameError({ payload: message }),
+      success: (payload) => EarlierPaymentActions.lookupBPayBillerNameSuccess({ payload }),
+      failure: ({ message }) =>
+        EarlierPaymentActions.lookupBPayBillerNameError({ payload: message }),
       endedBy,
     },
   );
 
   readonly createPayment$ = callEffect(
-    TransactionsActions.createPayment,
+    EarlierPaymentActions.createPayment,
     exhaustMap,
     ({ payload: { accountId, bankId, newPayee, ...fields } }) => {
       const body = { ...this.audit(), ...fields };
@@ -99,7 +100,7 @@ export class PaymentEffects {
   );
 
   readonly createBPayPayment$ = callEffect(
-    TransactionsActions.createBPayPayment,
+    EarlierPaymentActions.createBPayPayment,
     exhaustMap,
     ({ payload: { accountId, ...body } }) => this.sender.createBpay(accountId, body),
     {
@@ -112,7 +113,7 @@ export class PaymentEffects {
   readonly triggerSurvey$ = createEffect(() =>
     this.actions$.pipe(
       ofType(
-        TransactionsActions.createPaymentSuccess,
+        EarlierPaymentActions.createPaymentSuccess,
         ScheduledPaymentsActions.createScheduledPaymentSuccess,
       ),
       map(() =>
@@ -128,7 +129,7 @@ export class PaymentEffects {
       case 'sent': {
         const { contacts, ...receipt } = outcome.reply;
         return [
-          TransactionsActions.createPaymentSuccess({ payload: { amount, receipt, contacts } }),
+          EarlierPaymentActions.createPaymentSuccess({ payload: { amount, receipt, contacts } }),
         ];
       }
       case 'onItsWay':
@@ -145,15 +146,15 @@ export class PaymentEffects {
   }
 
   private failure(payload: string | ErrorText): Action {
-    return TransactionsActions.createPaymentError({ payload });
+    return EarlierPaymentActions.createPaymentError({ payload });
   }
 
   /** The customer sends it again, and then it goes that way. */
   private turnToDirectEntry(): Action[] {
     return [
-      TransactionsActions.setSettlementSystem({ payload: SettlementSystem.DE }),
-      TransactionsActions.setPaymentEndToEndId({ payload: '' }),
-      TransactionsActions.setPaymentDescription({
+      EarlierPaymentActions.setSettlementSystem({ payload: SettlementSystem.DE }),
+      EarlierPaymentActions.setPaymentEndToEndId({ payload: '' }),
+      EarlierPaymentActions.setPaymentDescription({
         payload: cleanDirectEntryText(this.description()),
       }),
     ];

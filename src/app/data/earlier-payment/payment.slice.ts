@@ -5,7 +5,7 @@ import type { Account } from '../accounts/account';
 import { contactsFeature } from '../contacts/contacts.slice';
 import type { BsbLookupReply, PayIdLookupReply, PaymentReply } from '../payments/payment-replies';
 import { defaultContactNameMaxLength, PaymentType, SettlementSystem } from '../payments/payments';
-import { TransactionsActions as Actions } from './payment.actions';
+import { EarlierPaymentActions as Actions } from './payment.actions';
 import type { PaymentPayee } from './payment-payee';
 
 const initialState = {

@@ -14,7 +14,7 @@ import { PaymentsApiService } from '../payments/payments-api.service';
 import { PaymentType, PayIdType, SettlementSystem } from '../payments/payments';
 import { provideScheduledPaymentsState } from '../scheduled-payments/provide-scheduled-payments-state';
 import { OtpValidatePaymentService } from './otp-validate-payment.service';
-import { TransactionsActions as Actions } from './payment.actions';
+import { EarlierPaymentActions as Actions } from './payment.actions';
 import type { PaymentPayee } from './payment-payee';
 import { paymentSlice } from './payment.slice';
 import { providePaymentState } from './provide-payment-state';

@@ -21,7 +21,7 @@ import { InsightsActions } from '../../data/insights/insights.actions';
 import { provideInsightsState } from '../../data/insights/provide-insights-state';
 import { PayIdActions } from '../../data/pay-id/pay-id.slice';
 import { providePayIdState } from '../../data/pay-id/provide-pay-id-state';
-import { TransactionsActions } from '../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../data/earlier-payment/payment.actions';
 import { providePaymentState } from '../../data/earlier-payment/provide-payment-state';
 import { FollowPayCycleEffects } from '../../data/pay-cycle/follow-pay-cycle.effects';
 import { provideOtpState } from '../../data/security-code/provide-otp-state';
@@ -75,7 +75,7 @@ export const resets: Action[] = [
   ContactsActions.resetContactState(),
   CardsActions.resetCardsState(),
   PayIdActions.resetPayIdState(),
-  TransactionsActions.resetPaymentState(),
+  EarlierPaymentActions.resetPaymentState(),
   CustomerDetailsActions.resetCustomerDetailsState(),
   AchievementsActions.resetAchievements(),
   MerchantsActions.resetMerchants(),

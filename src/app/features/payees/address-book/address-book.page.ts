@@ -17,7 +17,7 @@ import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Contact } from '../../../data/contacts/contact';
 import { ContactDeletionService } from '../../../data/contacts/contact-deletion.service';
 import { ContactsActions, contactsFeature } from '../../../data/contacts/contacts.slice';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
 import type { PaymentType } from '../../../data/payments/payments';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
@@ -118,7 +118,7 @@ export class AddressBookPage implements OnDestroy, ViewDidEnter {
 
   ngOnDestroy(): void {
     this.backdropService.hide();
-    this.store.dispatch(TransactionsActions.resetPreSelectedPayer());
+    this.store.dispatch(EarlierPaymentActions.resetPreSelectedPayer());
   }
 
   protected close(): void {

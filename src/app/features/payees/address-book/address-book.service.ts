@@ -13,7 +13,7 @@ import { ContactDeletionService } from '../../../data/contacts/contact-deletion.
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
 import { createNewContact } from '../../../data/earlier-payment/payee-contact';
 import type { PaymentPayee } from '../../../data/earlier-payment/payment-payee';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
 import { PaymentDialog } from '../../../data/payments/payment-dialogs';
 import { ContactType, PaymentType } from '../../../data/payments/payments';
@@ -61,8 +61,8 @@ export class AddressBookService {
     const [page, label] = newPayees[paymentType] ?? [];
     this.clearTransactionDetails();
     if (page && label) {
-      this.store.dispatch(TransactionsActions.setPaymentType({ payload: paymentType }));
-      this.store.dispatch(TransactionsActions.addAddingNewPayee());
+      this.store.dispatch(EarlierPaymentActions.setPaymentType({ payload: paymentType }));
+      this.store.dispatch(EarlierPaymentActions.addAddingNewPayee());
       this.open(page, label);
     }
   }
@@ -75,7 +75,7 @@ export class AddressBookService {
       case ContactType.bsbAccount: {
         const { accountBsb: bsb = '', accountNumber } = domestic!;
         this.selectPayee(PaymentType.BSB, { contactId, accountName: name, accountNumber, bsb });
-        this.store.dispatch(TransactionsActions.lookupBSB({ payload: bsb }));
+        this.store.dispatch(EarlierPaymentActions.lookupBSB({ payload: bsb }));
         this.open(
           PageKey.PaymentAmountAndFromAccountPage,
           PaymentAnalyticsLabel.existingBsbContact,
@@ -146,13 +146,13 @@ export class AddressBookService {
 
   private clearTransactionDetails(): void {
     this.store.dispatch(TransfersActions.startTransfer());
-    this.store.dispatch(TransactionsActions.startTransaction());
+    this.store.dispatch(EarlierPaymentActions.startTransaction());
     this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
   }
 
   private selectPayee(type: PaymentType, payee: PaymentPayee): void {
-    this.store.dispatch(TransactionsActions.selectPayee({ payload: payee }));
-    this.store.dispatch(TransactionsActions.setPaymentType({ payload: type }));
+    this.store.dispatch(EarlierPaymentActions.selectPayee({ payload: payee }));
+    this.store.dispatch(EarlierPaymentActions.setPaymentType({ payload: type }));
   }
 
   private open(page: string, label: PaymentAnalyticsLabel): void {

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { ProfileInitialsComponent } from '../../../design-system/display/profile-initials/profile-initials.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
@@ -120,6 +120,6 @@ export class ConfirmPayeeComponent {
   }
 
   protected save(payload: boolean): void {
-    this.store.dispatch(TransactionsActions.savePayeeAsContact({ payload }));
+    this.store.dispatch(EarlierPaymentActions.savePayeeAsContact({ payload }));
   }
 }

@@ -8,7 +8,7 @@ import type { Account } from '../../../data/accounts/account';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { paymentSelectors } from '../../../data/earlier-payment/payment.slice';
 import { PaymentType, SettlementSystem } from '../../../data/payments/payments';
 import { AmountAndPayerFormComponent } from '../../../design-system/inputs/payment-inputs/amount-and-payer-form.component';
@@ -64,17 +64,17 @@ export class PaymentAmountAndFromAccountPage {
   );
 
   protected selectPayer(payload: Account): void {
-    this.store.dispatch(TransactionsActions.selectPayer({ payload }));
+    this.store.dispatch(EarlierPaymentActions.selectPayer({ payload }));
   }
 
   protected next(): void {
     const isBpay = this.flow.payment().paymentType === PaymentType.BPay;
     this.store.dispatch(
-      TransactionsActions.setPaymentAmount({ payload: parseFloat(this.amount.value) }),
+      EarlierPaymentActions.setPaymentAmount({ payload: parseFloat(this.amount.value) }),
     );
     if (isBpay) {
       this.store.dispatch(
-        TransactionsActions.setSettlementSystem({ payload: SettlementSystem.BPay }),
+        EarlierPaymentActions.setSettlementSystem({ payload: SettlementSystem.BPay }),
       );
     }
     this.flow.next(

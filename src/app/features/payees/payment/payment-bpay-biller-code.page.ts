@@ -2,7 +2,7 @@ import { Component, inject, viewChild } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
@@ -41,7 +41,7 @@ export class PaymentBpayBillerCodePage {
 
   protected next(): void {
     const { billerCode } = this.form.value as { billerCode: string };
-    this.store.dispatch(TransactionsActions.lookupBPayBillerName({ payload: billerCode }));
+    this.store.dispatch(EarlierPaymentActions.lookupBPayBillerName({ payload: billerCode }));
     this.flow.lookedUp('bpayBillerNameLooking').subscribe(({ bpayBillerNameLookupError }) => {
       if (this.flow.tellOfSilence(bpayBillerNameLookupError)) {
         return;

@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { PageKey } from '../../../core/routing/page-key';
 import { defaultPayeeNickname } from '../../../data/earlier-payment/payee-contact';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { PaymentType } from '../../../data/payments/payments';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
@@ -51,7 +51,7 @@ export class PaymentBpayBillerNamePage {
     const nickname = addingNewPayee && selectedPayee?.payeeNickname;
     this.flow.trackSaving();
     this.store.dispatch(
-      TransactionsActions.setBillerNickname({
+      EarlierPaymentActions.setBillerNickname({
         payload: nickname || defaultPayeeNickname(selectedPayee, PaymentType.BPay),
       }),
     );

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { BpayReferenceInputComponent } from '../../../design-system/inputs/payment-inputs/bpay-reference-input.component';
@@ -41,7 +41,7 @@ export class PaymentBpayReferenceNumberPage {
 
   protected next(): void {
     this.store.dispatch(
-      TransactionsActions.setBillerReferenceNumber({ payload: this.refNumber.value }),
+      EarlierPaymentActions.setBillerReferenceNumber({ payload: this.refNumber.value }),
     );
     this.flow.next(
       PageKey.PaymentAmountAndFromAccountPage,

@@ -12,7 +12,7 @@ import { AbstractControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
 import { PaymentType } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
@@ -118,7 +118,7 @@ export class PaymentBsbAccountNumberPage {
   };
 
   constructor() {
-    this.store.dispatch(TransactionsActions.lookupBSBErrorReset());
+    this.store.dispatch(EarlierPaymentActions.lookupBSBErrorReset());
     // Either of the two may be the wrong one: a change of one clears both.
     this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => {
       for (const control of Object.values<AbstractControl>(this.form.controls)) {
@@ -142,7 +142,7 @@ export class PaymentBsbAccountNumberPage {
 
   private lookUp(bsb: string): void {
     this.foundBsb.set(undefined);
-    this.store.dispatch(TransactionsActions.lookupBSB({ payload: bsb }));
+    this.store.dispatch(EarlierPaymentActions.lookupBSB({ payload: bsb }));
     this.flow.lookedUp('bsbLooking').subscribe(({ bsbLookupError }) => {
       if (bsbLookupError) {
         this.page().setFormControlError('bsb', 'invalidBsb');
@@ -165,11 +165,11 @@ export class PaymentBsbAccountNumberPage {
       return;
     }
     this.store.dispatch(
-      TransactionsActions.selectPayee({
+      EarlierPaymentActions.selectPayee({
         payload: { accountName, accountNumber, bsb, payeeNickname: accountName },
       }),
     );
-    this.store.dispatch(TransactionsActions.setPaymentType({ payload: PaymentType.BSB }));
+    this.store.dispatch(EarlierPaymentActions.setPaymentType({ payload: PaymentType.BSB }));
     this.flow.next(
       PageKey.PaymentConfirmAccountDetailsPage,
       PaymentAnalyticsLabel.contactDetailsConfirmed,

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { PaymentType, SettlementSystem } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
@@ -81,7 +81,7 @@ export class PaymentDescriptionPage {
       return;
     }
     this.store.dispatch(
-      TransactionsActions.confirmTransactionDetails({
+      EarlierPaymentActions.confirmTransactionDetails({
         payload: { amount, description: this.description.value, reference: '' },
       }),
     );

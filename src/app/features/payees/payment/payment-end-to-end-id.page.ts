@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { PaymentReferenceFormComponent } from '../../../design-system/inputs/payment-inputs/payment-reference-form.component';
 import { PaymentFlowService } from './payment-flow.service';
 
@@ -25,7 +25,7 @@ export class PaymentEndToEndIdPage {
 
   protected save(): void {
     this.store.dispatch(
-      TransactionsActions.setPaymentEndToEndId({ payload: this.endToEndId.value }),
+      EarlierPaymentActions.setPaymentEndToEndId({ payload: this.endToEndId.value }),
     );
     void this.routingService.navigateBackward();
   }

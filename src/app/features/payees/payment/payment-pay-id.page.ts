@@ -6,7 +6,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
 import type { PaymentPayee } from '../../../data/earlier-payment/payment-payee';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { paymentSlice, type PaymentState } from '../../../data/earlier-payment/payment.slice';
 import { PaymentType } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
@@ -101,7 +101,7 @@ export class PaymentPayIdPage {
       this.conclude();
       return;
     }
-    this.store.dispatch(TransactionsActions.lookupPayId({ payload: request }));
+    this.store.dispatch(EarlierPaymentActions.lookupPayId({ payload: request }));
     this.flow.lookedUp('payIdLooking').subscribe((payment) => {
       const { payIdDetail, payIdLookupError } = payment;
       if (this.flow.tellOfSilence(payIdLookupError)) {
@@ -112,11 +112,11 @@ export class PaymentPayIdPage {
       if (payIdDetail) {
         const { contactId, payIdNickname = '' } = this.knownPayee(payment, text);
         this.store.dispatch(
-          TransactionsActions.selectPayee({
+          EarlierPaymentActions.selectPayee({
             payload: { ...payIdDetail, contactId, payIdNickname },
           }),
         );
-        this.store.dispatch(TransactionsActions.setPaymentType({ payload: PaymentType.PayId }));
+        this.store.dispatch(EarlierPaymentActions.setPaymentType({ payload: PaymentType.PayId }));
         this.trackingService.trackButton(PaymentAnalyticsLabel.payIdChecked, details);
       }
       this.conclude();

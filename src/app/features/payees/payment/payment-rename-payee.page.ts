@@ -3,7 +3,7 @@ import { FormControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { defaultPayeeNickname } from '../../../data/earlier-payment/payee-contact';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { PaymentType } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
@@ -49,9 +49,9 @@ export class PaymentRenamePayeePage {
   protected save(): void {
     const payload = this.nickname.value;
     if (this.isPayId) {
-      this.store.dispatch(TransactionsActions.setPayIdNickname({ payload }));
+      this.store.dispatch(EarlierPaymentActions.setPayIdNickname({ payload }));
     }
-    this.store.dispatch(TransactionsActions.setPayeeNickname({ payload }));
+    this.store.dispatch(EarlierPaymentActions.setPayeeNickname({ payload }));
     void this.routingService.navigateBackward();
   }
 }

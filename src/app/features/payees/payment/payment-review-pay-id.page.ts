@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { PageKey } from '../../../core/routing/page-key';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
 import { ConfirmPayeeComponent } from './confirm-payee.component';
@@ -49,7 +49,7 @@ export class PaymentReviewPayIdPage {
     this.flow.trackSaving();
     if (addingNewPayee) {
       this.store.dispatch(
-        TransactionsActions.setPayIdNickname({
+        EarlierPaymentActions.setPayIdNickname({
           payload: selectedPayee?.payIdNickname || selectedPayee?.name || '',
         }),
       );

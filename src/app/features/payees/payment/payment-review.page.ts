@@ -16,7 +16,7 @@ import {
 } from '../../../data/earlier-payment/otp-validate-payment.service';
 import { createNewContact } from '../../../data/earlier-payment/payee-contact';
 import { descriptionToSend } from '../../../data/earlier-payment/payment-request';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import {
   type PaymentState,
   UnconfirmedPaymentMessage,
@@ -111,7 +111,7 @@ export class PaymentReviewPage {
     effect(() => {
       const { description, endToEndId } = this.flow.payment();
       if (this.scheduled() && description && endToEndId) {
-        this.store.dispatch(TransactionsActions.setPaymentDescription({ payload: null }));
+        this.store.dispatch(EarlierPaymentActions.setPaymentDescription({ payload: null }));
         void this.dialogService.show({
           type: 'info',
           message:
@@ -214,7 +214,7 @@ export class PaymentReviewPage {
         // What the payment lacked is our own mistake, and nothing was sent.
         error: error instanceof Error ? DefaultErrorMessage : (error as string | ErrorText),
         closed: () => {
-          this.store.dispatch(TransactionsActions.createPaymentReset());
+          this.store.dispatch(EarlierPaymentActions.createPaymentReset());
           this.store.dispatch(ScheduledPaymentsActions.createScheduledPaymentReset());
         },
       });

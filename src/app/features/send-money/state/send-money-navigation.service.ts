@@ -15,7 +15,7 @@ import { selectFerrowHomeLoanAccounts } from '../../../data/accounts/accounts.se
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Contact } from '../../../data/contacts/contact';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { PaymentLimitsStore } from '../../../data/payment-limits/payment-limits.store';
 import { ContactType, InternalOrExternal, SettlementSystem } from '../../../data/payments/payments';
 import type {
@@ -240,7 +240,7 @@ export class SendMoneyNavigationService implements SendMoneyStart {
   private async sendMoneyLegacyPage(): Promise<void> {
     const { fromInternalAccount } = this.options;
     if (fromInternalAccount) {
-      this.store.dispatch(TransactionsActions.preSelectPayer({ payload: fromInternalAccount }));
+      this.store.dispatch(EarlierPaymentActions.preSelectPayer({ payload: fromInternalAccount }));
     }
     await this.routingService.navigateForward(PageKey.AddressBookPage, {
       routeOptions: { animation: 'vertical' },

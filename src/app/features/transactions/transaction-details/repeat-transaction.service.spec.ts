@@ -5,7 +5,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
 import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import type { Transaction } from '../../../data/transactions/transaction';
@@ -90,8 +90,8 @@ it.each<[string, object, object]>([
   ],
 ])('begins anew on %s with what is known', async (page, fields, kept) => {
   // What an abandoned payment has left.
-  store.dispatch(TransactionsActions.setPaymentEndToEndId({ payload: 'old' }));
-  store.dispatch(TransactionsActions.setBillerReferenceNumber({ payload: 'old' }));
+  store.dispatch(EarlierPaymentActions.setPaymentEndToEndId({ payload: 'old' }));
+  store.dispatch(EarlierPaymentActions.setBillerReferenceNumber({ payload: 'old' }));
   await service.repeatTransaction(payment(fields));
   expect(opened).toEqual([page]);
   const state = store.selectSignal(paymentSlice.selectPaymentState)();

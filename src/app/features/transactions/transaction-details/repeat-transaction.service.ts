@@ -6,7 +6,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import type { Account } from '../../../data/accounts/account';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { TransactionsActions } from '../../../data/earlier-payment/payment.actions';
+import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { paymentHelpers } from '../../../data/earlier-payment/payment-helpers';
 import type { PaymentPayee } from '../../../data/earlier-payment/payment-payee';
 import { PaymentType } from '../../../data/payments/payments';
@@ -63,10 +63,10 @@ export class RepeatTransactionService {
       await this.repeatInternalTransfer(transaction, payer, amount);
       return;
     }
-    this.store.dispatch(TransactionsActions.resetPaymentState());
-    this.store.dispatch(TransactionsActions.setPaymentAmount({ payload: amount }));
-    this.store.dispatch(TransactionsActions.setRepeatPayment({ payload: true }));
-    this.store.dispatch(TransactionsActions.selectPayer({ payload: payer }));
+    this.store.dispatch(EarlierPaymentActions.resetPaymentState());
+    this.store.dispatch(EarlierPaymentActions.setPaymentAmount({ payload: amount }));
+    this.store.dispatch(EarlierPaymentActions.setRepeatPayment({ payload: true }));
+    this.store.dispatch(EarlierPaymentActions.selectPayer({ payload: payer }));
     if (transaction.type === TransactionType.BpayPayment) {
       await this.repeatBpayPayment(transaction);
     } else {
@@ -115,9 +115,9 @@ export class RepeatTransactionService {
     const { description = '', nppTransactionId, receiptNumber, to = {} } = transaction;
     const { bsb, legalName = '', number, payId, payIdType } = to;
     const endToEndId = paymentHelpers.isCustomReceiptNumber(nppTransactionId, receiptNumber);
-    this.store.dispatch(TransactionsActions.setPaymentDescription({ payload: description }));
+    this.store.dispatch(EarlierPaymentActions.setPaymentDescription({ payload: description }));
     if (endToEndId) {
-      this.store.dispatch(TransactionsActions.setPaymentEndToEndId({ payload: endToEndId }));
+      this.store.dispatch(EarlierPaymentActions.setPaymentEndToEndId({ payload: endToEndId }));
     }
     if (payId && payIdType) {
       this.selectPayee(PaymentType.PayId, {
@@ -128,7 +128,7 @@ export class RepeatTransactionService {
       });
       await this.open(PageKey.PaymentPayIdPage, 'NPP PayID transaction');
     } else if (bsb && number) {
-      this.store.dispatch(TransactionsActions.lookupBSB({ payload: bsb }));
+      this.store.dispatch(EarlierPaymentActions.lookupBSB({ payload: bsb }));
       this.selectPayee(PaymentType.BSB, {
         accountName: legalName,
         accountNumber: number,
@@ -143,8 +143,8 @@ export class RepeatTransactionService {
   }
 
   private selectPayee(type: PaymentType, payee: PaymentPayee): void {
-    this.store.dispatch(TransactionsActions.setPaymentType({ payload: type }));
-    this.store.dispatch(TransactionsActions.selectPayee({ payload: payee }));
+    this.store.dispatch(EarlierPaymentActions.setPaymentType({ payload: type }));
+    this.store.dispatch(EarlierPaymentActions.selectPayee({ payload: payee }));
   }
 
   private async open(page: string, details: string): Promise<void> {
