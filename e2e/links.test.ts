@@ -24,8 +24,8 @@ async function logInOnPhone(page: Page): Promise<void> {
   await button(page, 'Use password and SMS OTP').click();
 }
 
-/** A purchase of the demo customer's, as a message of the bank names it. */
-async function findPurchase(): Promise<{ account_id: string; transaction_id: string }> {
+/** Purchases of the demo customer's by the merchant, as a message of the bank names them. */
+async function findPurchases() {
   const page = await app.open();
   await logIn(page);
   await openTab(page, 'Accounts');
@@ -35,8 +35,10 @@ async function findPurchase(): Promise<{ account_id: string; transaction_id: str
     transactions: { id: string; accountId: string; lwc?: { merchantName?: string } }[];
   };
   await page.context().close();
-  const { id, accountId } = transactions.find(({ lwc }) => lwc?.merchantName === 'Corner Coffee')!;
-  return { account_id: accountId, transaction_id: id };
+  return (merchant: string) => {
+    const { id, accountId } = transactions.find(({ lwc }) => lwc?.merchantName === merchant)!;
+    return { account_id: accountId, transaction_id: id };
+  };
 }
 
 /** The heading of each page, or a text that it alone shows. */
@@ -77,12 +79,15 @@ const links: Record<string, string> = {
 };
 
 test('a message about a payment opens nothing before the log-in, and the payment after it; other links follow', async () => {
-  const purchase = await findPurchase();
+  const purchaseAt = await findPurchases();
+  const purchase = purchaseAt('Corner Coffee');
   const page = await openPhone();
   await tapPushMessage(page, { deep_link: 'transaction-view', ...purchase });
   await page.waitForTimeout(1000);
   await logInOnPhone(page);
   await heading(page, 'Corner Coffee').waitFor();
+  await tapPushMessage(page, { deep_link: 'transaction-view', ...purchaseAt('Green Grocer') });
+  await heading(page, 'Green Grocer').waitFor();
   await button(page, 'Go Back').last().click();
   await page.getByText('Today, ').waitFor();
 

@@ -191,6 +191,22 @@ test('a payment whose code is not given can be sent again, and two taps send it 
   await balance(page, '+$4,208.60');
 });
 
+test('whoever goes back while their money is on its way stays, and pays once', async () => {
+  const page = await app.open();
+  await logIn(page);
+  for (const goBack of [() => page.evaluate(() => history.back()), () => pressBackButton(page)]) {
+    await paySaved(page, 'Priya');
+    await app.tellBank('next', { ...payment, delay: 4000 });
+    await button(page, 'Send money').click();
+    await page.getByText('Sending money...').waitFor();
+    await goBack();
+    await page.waitForTimeout(1000);
+    assert.equal(await page.getByText('Sending money...').isVisible(), true);
+    await closeReceipt(page, 'to Priya');
+  }
+  assert.equal((await movingRequests()).length, 2);
+});
+
 test('customers pay whom and what they have confirmed', async () => {
   app.expectErrors(/Failed to load resource/);
   const page = await app.open();

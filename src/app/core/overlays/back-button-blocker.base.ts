@@ -4,9 +4,10 @@ import { Store } from '@ngrx/store';
 import { filter, merge, Subscription, take } from 'rxjs';
 import { appUnavailableSlice } from '../store/app-unavailable.slice';
 import { httpInterceptorSlice } from '../store/http-interceptor.slice';
+import { BackButtonPriority } from './back-button-priority';
 
 /**
- * A page that the device's back button cannot leave, from its entry until `unblock` or until the page is
+ * A page that the back button cannot leave, the device's or the browser's, from its entry until `unblock` or until the page is
  * left. The end of the session and of the app's service release the button too.
  */
 @Directive()
@@ -17,7 +18,10 @@ export abstract class BackButtonBlockerBase implements OnDestroy {
 
   ionViewWillEnter(): void {
     this.unblock();
-    this.block = this.platform.backButton.subscribeWithPriority(9999, () => undefined);
+    this.block = this.platform.backButton.subscribeWithPriority(
+      BackButtonPriority.Held,
+      () => undefined,
+    );
     this.block.add(
       merge(
         this.store.select(httpInterceptorSlice.selectUnauthorized),

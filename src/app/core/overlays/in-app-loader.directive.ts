@@ -2,11 +2,12 @@ import { DestroyRef, Directive, inject, input, OnInit } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { take } from 'rxjs';
 import { RoutingService } from '../routing/routing.service';
+import { BackButtonPriority } from './back-button-priority';
 import { InAppLoaderService } from './in-app-loader.service';
 
 /**
- * Covers the screen with the in-app loader for as long as the element exists or its page is shown. The device's back
- * button waits, too: whoever left would not hear what came of it.
+ * Covers the screen with the in-app loader for as long as the element exists or its page is shown. The back button
+ * waits, too: whoever left would not hear what came of it.
  */
 @Directive({ selector: '[zt-in-app-loader]' })
 export class InAppLoaderDirective implements OnInit {
@@ -35,7 +36,10 @@ export class InAppLoaderDirective implements OnInit {
       },
       options: { animated: this.animate() },
     });
-    const block = this.platform.backButton.subscribeWithPriority(9999, () => undefined);
+    const block = this.platform.backButton.subscribeWithPriority(
+      BackButtonPriority.Held,
+      () => undefined,
+    );
     let closed = false;
     const close = () => {
       if (!closed) {

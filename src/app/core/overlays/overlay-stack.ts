@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import type { Subscription } from 'rxjs';
+import { BackButtonPriority } from './back-button-priority';
 import { SecondTapService } from './second-tap.service';
 import { topOverlay } from './top-overlay';
 
@@ -21,8 +22,6 @@ interface OverlayHandlers {
 
 /** Marks an overlay that has begun to close. */
 const willDismiss = 'zt-overlay-will-dismiss';
-/** A page that can't be left holds the back button at 9999; what lies over it hears the button first. */
-const abovePages = 10_000;
 
 /**
  * The open overlays of one service, the newest last. An overlay that has begun to close is no longer
@@ -47,7 +46,7 @@ export class OverlayStack<T extends Overlay> {
         backButtonHandler = this.platform.backButton.subscribe(({ register }) => {
           // Whatever its kind, only what lies on top closes.
           if (topOverlay() === overlay) {
-            register(abovePages + backButtonPriority, backButton);
+            register(BackButtonPriority.Held + backButtonPriority, backButton);
           }
         });
       },

@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { RoutingService } from './routing.service';
 
@@ -29,6 +30,12 @@ export class DropLeftPagesDirective {
       // Otherwise the next page is on its way already, and needs the one that it takes the place of.
       if (enteringView === this.pages.activeView) {
         this.dropLeftPages();
+      }
+    });
+    this.routingService.pageRenewed$.pipe(takeUntilDestroyed()).subscribe((address) => {
+      const page = this.pages.views.find(({ url }) => url === address && !tabPage.test(url));
+      if (page) {
+        page.url = ''; // Ionic does not find it any more, and builds a new one
       }
     });
   }

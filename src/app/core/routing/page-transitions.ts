@@ -1,4 +1,5 @@
 import type { AnimationBuilder } from '@ionic/angular';
+import { movingPages } from './loading-pages';
 import { PageTransition } from './navigation-entry';
 
 interface Movement {
@@ -39,9 +40,10 @@ export function pageTransition(name?: PageTransition): AnimationBuilder {
     const animation = {
       onFinish: (callback: typeof ended) => (ended = callback),
       play: async () => {
+        const [entering, leaving] = movingPages(enteringEl, leavingEl);
         enteringEl.classList.remove('ion-page-invisible');
-        move(enteringEl, back ? below : above, false);
-        move(leavingEl, back ? above : below, true);
+        move(entering, back ? below : above, false);
+        move(leaving, back ? above : below, true);
         await Promise.all(running.map(({ finished }) => finished));
         ended(1);
       },

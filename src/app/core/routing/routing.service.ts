@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { delay, filter, Observable, race } from 'rxjs';
+import { delay, filter, Observable, race, Subject } from 'rxjs';
 import { LoadingManagerService, LoadingRequest } from './loading-manager.service';
 import { NavigationEntry, NavigationOptions, NavigationState } from './navigation-entry';
 import { PageKey } from './page-key';
@@ -14,6 +14,15 @@ interface StackChange {
   apply: (stack: Stack) => Stack;
   settled: boolean;
 }
+
+/** Some page keys lack the slash at the start. */
+const pathOf = (url: string) => url.replace(/^\/?/, '/');
+
+const haveSameState = (a: NavigationEntry, b: NavigationEntry) => {
+  const [left = {}, right = {}] = [a.navigationOptions.state, b.navigationOptions.state];
+  const keys = Object.keys({ ...left, ...right });
+  return keys.every((key) => left[key] === right[key]);
+};
 
 const loadingPages: string[] = [PageKey.LoadingPage, PageKey.AuthenticationLoadingPage];
 
@@ -34,6 +43,11 @@ export class RoutingService {
   /** The last navigation began before another had ended: a guard opened a page in place of its own. */
   private tookOver = false;
   private isLeaving = false;
+  private isLoadingOpening = false;
+  private readonly renewed = new Subject<string>();
+
+  /** The address of a page that is to be built anew: one that is still alive may be about something else. */
+  readonly pageRenewed$ = this.renewed.asObservable();
 
   private readonly navigationStart$ = this.router.events.pipe(
     filter((event) => event instanceof NavigationStart),
@@ -54,6 +68,7 @@ export class RoutingService {
     // Opened once more, the start of the stack remains its start.
     const isRoot = routeAsRoot || (current?.url === page && current.isRoot);
     const entry = { url: page, isRoot, navigationOptions: routeOptions };
+    this.renew([entry], routeAsRoot);
     return this.navigate(
       (stack) => {
         const below = stack.at(-1)?.url === page ? stack.slice(0, -1) : stack;
@@ -140,6 +155,7 @@ export class RoutingService {
     if (!last) {
       return false;
     }
+    this.renew(entries, clearFirst);
     return this.navigate(
       (stack) => (clearFirst ? entries : [...stack, ...entries]),
       () => this.show(last, 'navigateRoot'),
@@ -199,7 +215,7 @@ export class RoutingService {
 
   /** Whether the page is shown or lies on the way back. */
   isOnStack(page: string): boolean {
-    return this.stack.some(({ url }) => url.replace(/^\/?/, '/') === page);
+    return this.stack.some(({ url }) => pathOf(url) === page);
   }
 
   /** Whether the navigation now running began on that page. */
@@ -231,21 +247,27 @@ export class RoutingService {
 
   /**
    * Shows the loading page over the present one, which stays on top of the stack. Without a request it
-   * stays until the next navigation; with `load` the promise gives the result of that.
+   * stays until the next navigation; with `load` the promise gives the result of that. A second tap while the page
+   * opens does nothing.
    */
   async navigateToLoading<T = boolean>(
     request?: LoadingRequest<T>,
     page: string = PageKey.LoadingPage,
   ): Promise<T | boolean> {
+    if (request && this.isLoadingOpening) {
+      return new Promise(() => undefined);
+    }
     const result = request?.load?.();
+    this.isLoadingOpening = true;
     // Whoever awaits this method hears of a failure. A refusal that the loading page tells `errorAction` is no mistake.
     const heard = request?.errorAction ? result?.catch(throwMistake) : result;
     heard?.catch(() => undefined);
     this.loadingManager.setLoadingParams(request ? { promise: result, ...request } : null);
-    const shown = await this.navController.navigateForward(
-      `${page}/${encodeURIComponent(this.router.url)}`,
-      { animated: request?.animated },
-    );
+    const shown = await this.navController
+      .navigateForward(`${page}/${encodeURIComponent(this.router.url)}`, {
+        animated: request?.animated,
+      })
+      .finally(() => (this.isLoadingOpening = false));
     return heard ?? shown;
   }
 
@@ -310,6 +332,15 @@ export class RoutingService {
     });
     // The router also says no when the page is open already.
     return done || this.router.url.split('?')[0] === url;
+  }
+
+  private renew(entries: Stack, clearFirst: boolean): void {
+    const stack = clearFirst ? [] : this.stack;
+    for (const entry of entries) {
+      if (!stack.some((known) => known.url === entry.url && haveSameState(known, entry))) {
+        this.renewed.next(pathOf(entry.url));
+      }
+    }
   }
 
   /** The browser's own buttons know nothing of this stack; on phones they don't exist. */

@@ -8,6 +8,7 @@ import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { environment } from '../../core/config/environment';
 import { environmentHelpers } from '../../core/config/environment-helpers';
 import { DropLeftPagesDirective } from '../../core/routing/drop-left-pages.directive';
+import { showLoadingPagesLate } from '../../core/routing/loading-pages';
 import { moveFocusWithPages } from '../../core/routing/page-focus';
 import { hideLeftPages } from '../../core/routing/page-transitions';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -70,6 +71,7 @@ export class AppRootComponent {
 
   constructor() {
     hideLeftPages();
+    showLoadingPagesLate();
     moveFocusWithPages();
     inject(Router)
       .events.pipe(

@@ -1,3 +1,4 @@
+import { LocationStrategy } from '@angular/common';
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import {
   ApplicationConfig,
@@ -23,6 +24,7 @@ import {
   IN_APP_LOADER,
   STEP_UP_DIALOG,
 } from '../../core/overlays/overlay-components';
+import { BrowserBackStrategy } from '../../core/routing/browser-back';
 import { pageTransition } from '../../core/routing/page-transitions';
 import { coreEffects, coreReducers } from '../../core/store/core-state';
 import { SEND_MONEY, type SendMoneyStart } from '../../data/payments/send-money-start';
@@ -39,6 +41,7 @@ export const appConfig: ApplicationConfig = {
     // Each style that comes or goes has the browser match all of them anew, while a page opens.
     { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    { provide: LocationStrategy, useClass: BrowserBackStrategy },
     provideIonic({
       mode: 'ios',
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,

@@ -70,6 +70,7 @@ export class ActionPageComponent implements OnInit {
   readonly headerTitle = input<string | null>('');
   readonly showHeader = input(true, { transform: booleanAttribute });
   readonly hideBackButton = input(false, { transform: booleanAttribute });
+  readonly disableBackButton = input(false, { transform: booleanAttribute });
   readonly showCancelButton = input(false, { transform: booleanAttribute });
   readonly hasHeaderLogo = input(false, { transform: booleanAttribute });
   readonly showErrorSummary = input(true, { transform: booleanAttribute });

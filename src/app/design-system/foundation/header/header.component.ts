@@ -2,11 +2,15 @@ import {
   booleanAttribute,
   Component,
   computed,
+  ElementRef,
   inject,
   input,
   output,
   ViewEncapsulation,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Platform } from '@ionic/angular/platform';
+import { BackButtonPriority } from '../../../core/overlays/back-button-priority';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ButtonComponent } from '../button/button.component';
 import { IconComponent } from '../icon/icon.component';
@@ -24,8 +28,10 @@ const comparable = (text: string) => text.toUpperCase().trim();
 })
 export class HeaderComponent {
   private readonly routingService = inject(RoutingService);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly hideBackButton = input(false, { transform: booleanAttribute });
+  /** The device's and the browser's back button wait, too. */
   readonly disableBackButton = input(false, { transform: booleanAttribute });
   /** Stands at the end of the bar, or at its start when there is no back button. */
   readonly showCancelButton = input(false, { transform: booleanAttribute });
@@ -69,6 +75,16 @@ export class HeaderComponent {
     const subTitle = this.subTitle();
     return title && subTitle && comparable(title) !== comparable(subTitle) ? subTitle : '';
   });
+
+  constructor() {
+    inject(Platform)
+      .backButton.pipe(takeUntilDestroyed())
+      .subscribe(({ register }) => {
+        if (this.disableBackButton() && this.element.checkVisibility()) {
+          register(BackButtonPriority.Held, () => undefined);
+        }
+      });
+  }
 
   protected async goBack(): Promise<void> {
     this.backButtonClick.emit();

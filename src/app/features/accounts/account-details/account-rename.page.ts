@@ -27,6 +27,7 @@ import { AccountNameInputComponent } from '../../../design-system/inputs/payment
       actionText="Save"
       [controlGroup]="form"
       [loading]="renaming()"
+      [disableBackButton]="renaming()"
       (action)="submit()"
     >
       <zt-account-name-input

@@ -36,6 +36,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
       hideBackButton
       [showCancelButton]="!stopping()"
       [loading]="stopping()"
+      [disableBackButton]="stopping()"
       (action)="stopSharing()"
       (cancelEvent)="keepSharing()"
     >

@@ -27,6 +27,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
       actionText="Save"
       [controlGroup]="form"
       [loading]="saving()"
+      [disableBackButton]="saving()"
       [actionButtonDisabled]="unchanged()"
       (action)="save()"
     >

@@ -39,6 +39,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
       [controlGroup]="form"
       [actionButtonDisabled]="!canSave()"
       [loading]="saving()"
+      [disableBackButton]="saving()"
       (action)="save()"
     >
       <zt-address

@@ -34,6 +34,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
       [controlGroup]="form"
       [actionButtonDisabled]="!isChanged()"
       [loading]="saving()"
+      [disableBackButton]="saving()"
       (action)="save()"
     >
       <zt-email-input

@@ -1,9 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
-import { NavigationSkipped, Router } from '@angular/router';
 import { Store } from '@ngrx/store';
-import { filter } from 'rxjs';
 import { currencyHelpers } from '../../../core/helpers/currency-helpers';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { PageKey } from '../../../core/routing/page-key';
@@ -13,7 +10,6 @@ import { TransfersActions } from '../../../data/transfers/transfers.actions';
 import { transfersSelectors } from '../../../data/transfers/transfers.selectors';
 import { TransfersService } from '../../../data/transfers/transfers.service';
 import { AmountAndPayerFormComponent } from '../../../design-system/inputs/payment-inputs/amount-and-payer-form.component';
-import { TopUpService } from './top-up.service';
 
 /** How much goes into the own account that was chosen before, and from which one. */
 @Component({
@@ -34,7 +30,6 @@ import { TopUpService } from './top-up.service';
 })
 export class TransferAmountAndFromAccountPage {
   private readonly store = inject(Store);
-  private readonly topUpService = inject(TopUpService);
   private readonly routingService = inject(RoutingService);
   private readonly transfersService = inject(TransfersService);
 
@@ -68,19 +63,8 @@ export class TransferAmountAndFromAccountPage {
   );
 
   constructor() {
-    this.fillAmount();
-    // Another alert's link while this page is open.
-    inject(Router)
-      .events.pipe(
-        filter((event) => event instanceof NavigationSkipped),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => {
-        if (this.topUpService.accountId() && this.topUpService.prepare()) {
-          this.fillAmount();
-          this.fromAccount.setValue(this.payer()?.id ?? null);
-        }
-      });
+    const { amount } = this.transfer();
+    this.amount.setValue(amount ? currencyHelpers.setAmountDecimalValue(amount) : '');
   }
 
   protected selectPayer(payload: string): void {
@@ -99,10 +83,5 @@ export class TransferAmountAndFromAccountPage {
     void this.routingService.navigateForward(PageKey.TransferReviewPage, {
       routeOptions: this.routingService.getCurrentNavigationOptions(),
     });
-  }
-
-  private fillAmount(): void {
-    const { amount } = this.transfer();
-    this.amount.setValue(amount ? currencyHelpers.setAmountDecimalValue(amount) : '');
   }
 }
