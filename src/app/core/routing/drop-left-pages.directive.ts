@@ -21,33 +21,31 @@ const tabPage = /^\/home\/tabs(\/[^/]+)?$/;
 @Directive({ selector: 'ion-router-outlet' })
 export class DropLeftPagesDirective {
   private readonly routingService = inject(RoutingService);
-  private readonly pages = (
-    inject(IonRouterOutlet, { self: true }) as unknown as { stackCtrl: LivePages }
-  ).stackCtrl;
+  private readonly outlet = inject(IonRouterOutlet, { self: true });
+  private readonly pages = (this.outlet as unknown as { stackCtrl: LivePages }).stackCtrl;
 
   constructor() {
-    inject(IonRouterOutlet, { self: true }).stackDidChange.subscribe(({ enteringView }) => {
+    this.outlet.stackDidChange.subscribe(({ enteringView }) => {
       // Otherwise the next page is on its way already, and needs the one that it takes the place of.
       if (enteringView === this.pages.activeView) {
-        this.dropLeftPages();
+        this.drop((view) => view !== enteringView && !this.routingService.isOnStack(view.url));
       }
     });
     this.routingService.pageRenewed$.pipe(takeUntilDestroyed()).subscribe((address) => {
-      const page = this.pages.views.find(({ url }) => url === address && !tabPage.test(url));
-      if (page) {
-        page.url = ''; // Ionic does not find it any more, and builds a new one
-      }
+      const shown = this.outlet.isActivated ? this.pages.activeView : undefined;
+      this.drop((view) => view !== shown && view.url === address);
     });
   }
 
-  private dropLeftPages(): void {
-    const { views, activeView } = this.pages;
-    const stays = (view: View) =>
-      view === activeView || tabPage.test(view.url) || this.routingService.isOnStack(view.url);
-    this.pages.views = views.filter(stays);
-    for (const { ref, unlistenEvents } of views.filter((view) => !stays(view))) {
-      ref.destroy();
-      unlistenEvents();
+  private drop(isLeft: (view: View) => boolean): void {
+    const left = this.pages.views.filter((view) => !tabPage.test(view.url) && isLeft(view));
+    this.pages.views = this.pages.views.filter((view) => !left.includes(view));
+    for (const view of left) {
+      if (view === this.pages.activeView) {
+        this.pages.activeView = undefined;
+      }
+      view.ref.destroy();
+      view.unlistenEvents();
     }
   }
 }

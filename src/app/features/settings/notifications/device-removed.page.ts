@@ -1,5 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
+import { Component, inject } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { deviceKinds, type ReviewableType } from '../../../data/login-devices/device-kinds';
@@ -30,13 +29,13 @@ import { CallUsButtonComponent } from '../help/call-us-button.component';
       (cancelEvent)="openHome()"
     >
       <zt-animation startOn="didEnter" [autoplay]="false" [file]="tick" />
-      <h1 zt-automation-id="title">The {{ kind().name }} has been removed</h1>
+      <h1 zt-automation-id="title">The {{ kind.name }} has been removed</h1>
       <p>
         If you believe this was somebody else call our team urgently so we can help keep your
         accounts safe.
       </p>
       <zt-link zt-automation-id="devices-link" (linkClick)="viewDevices()">
-        View all {{ kind().plural }}
+        View all {{ kind.plural }}
       </zt-link>
       <zt-call-us-button zt-post-action marginBottom />
       <zt-button
@@ -70,28 +69,20 @@ import { CallUsButtonComponent } from '../help/call-us-button.component';
     }
   `,
 })
-export class DeviceRemovedPage implements ViewWillEnter {
+export class DeviceRemovedPage {
   private readonly routingService = inject(RoutingService);
 
   protected readonly tick = LottieAnimationFile.Tick;
-  protected readonly kind = signal(this.readKind());
-
-  /** Another message may have led here, while the page was open. */
-  ionViewWillEnter(): void {
-    this.kind.set(this.readKind());
-  }
+  protected readonly kind =
+    deviceKinds[
+      this.routingService.getCurrentNavigationStateValue<ReviewableType>('deviceType', 'DEVICE')
+    ];
 
   protected viewDevices(): void {
-    void this.routingService.setNavigationStackAndNavigate(this.kind().managementStack);
+    void this.routingService.setNavigationStackAndNavigate(this.kind.managementStack);
   }
 
   protected openHome(): void {
     void this.routingService.navigateForward(PageKey.NavigationRootPage, { routeAsRoot: true });
-  }
-
-  private readKind() {
-    const deviceType =
-      this.routingService.getCurrentNavigationStateValue<ReviewableType>('deviceType');
-    return deviceKinds[deviceType ?? 'DEVICE'];
   }
 }

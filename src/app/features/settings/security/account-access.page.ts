@@ -1,5 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { format } from 'date-fns';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -36,17 +35,17 @@ const tryAgain = 'Try again';
       <zt-icon isLarge hasRoundedBox iconName="shield-check" />
       <h1 zt-automation-id="title">Was this you?</h1>
       <p class="name" zt-automation-id="device-identifier">
-        {{ device().deviceName || device().deviceUuid }}
+        {{ device.deviceName || device.deviceUuid }}
       </p>
-      <p>Created {{ created() }}</p>
-      <zt-link (linkClick)="openList()">View all {{ kind().plural }}</zt-link>
+      <p>Created {{ created }}</p>
+      <zt-link (linkClick)="openList()">View all {{ kind.plural }}</zt-link>
       <zt-button
         zt-post-action
         isSecondary
         zt-automation-id="remove-access-button"
         (buttonClick)="remove()"
       >
-        No, remove {{ kind().name }}
+        No, remove {{ kind.name }}
       </zt-button>
     </zt-action-page>
   `,
@@ -70,30 +69,22 @@ const tryAgain = 'Try again';
     }
   `,
 })
-export class AccountAccessPage implements ViewWillEnter {
+export class AccountAccessPage {
   private readonly dialogService = inject(DialogService);
   private readonly callUsService = inject(CallUsService);
   private readonly deviceRemovalService = inject(DeviceRemovalService);
   protected readonly routingService = inject(RoutingService);
 
   private readonly devices = inject(Store).selectSignal(securityHubSlice.selectDevices);
-  protected readonly device = signal(this.findDevice());
-  protected readonly kind = computed(() => deviceKinds[this.device().type as ReviewableType]);
-  protected readonly created = computed(() => {
-    const { dateCreatedTimestamp } = this.device();
-    return dateCreatedTimestamp
-      ? format(new Date(dateCreatedTimestamp), "EEE d MMM 'at' hh:mm a")
-      : '';
-  });
+  protected readonly device = this.findDevice();
+  protected readonly kind = deviceKinds[this.device.type as ReviewableType];
+  protected readonly created = this.device.dateCreatedTimestamp
+    ? format(new Date(this.device.dateCreatedTimestamp), "EEE d MMM 'at' hh:mm a")
+    : '';
   protected readonly homePage = PageKey.NavigationRootPage;
 
-  /** Another message may have led here, while the page was open. */
-  ionViewWillEnter(): void {
-    this.device.set(this.findDevice());
-  }
-
   protected openList(): Promise<boolean> {
-    return this.routingService.setNavigationStackAndNavigate(this.kind().managementStack);
+    return this.routingService.setNavigationStackAndNavigate(this.kind.managementStack);
   }
 
   protected remove(): void {
@@ -101,15 +92,15 @@ export class AccountAccessPage implements ViewWillEnter {
       removed: () => this.sayRemoved(),
       failed: async () => {
         if (await this.wantsToTryAgain()) {
-          await this.deviceRemovalService.remove(this.device(), outcome);
+          await this.deviceRemovalService.remove(this.device, outcome);
         } else {
           await this.openList();
         }
       },
     };
     this.deviceRemovalService.askAndRemove(
-      this.device(),
-      { type: 'error', yes: `Yes, remove ${this.kind().name}`, no: 'No, go back' },
+      this.device,
+      { type: 'error', yes: `Yes, remove ${this.kind.name}`, no: 'No, go back' },
       outcome,
     );
   }
@@ -126,7 +117,7 @@ export class AccountAccessPage implements ViewWillEnter {
   private async sayRemoved(): Promise<void> {
     await this.openList();
     await this.dialogService.show({
-      title: `The ${this.kind().name} has been removed`,
+      title: `The ${this.kind.name} has been removed`,
       message:
         'If you believe this was somebody else call our team urgently so we can help keep your accounts safe.',
       buttonsStacked: true,
@@ -142,7 +133,7 @@ export class AccountAccessPage implements ViewWillEnter {
     const answer = await this.dialogService.query({
       type: 'error',
       title: 'Something went wrong',
-      message: `Please try again or come back later. Manage your ${this.kind().plural} anytime from 'Security & login' in 'Settings'.`,
+      message: `Please try again or come back later. Manage your ${this.kind.plural} anytime from 'Security & login' in 'Settings'.`,
       buttonsStacked: true,
       buttons: [{ text: tryAgain }, { text: 'OK, got it', secondary: true }],
     });

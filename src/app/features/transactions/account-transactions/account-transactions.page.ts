@@ -162,7 +162,7 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
 
   ngOnDestroy(): void {
     // By now the page may have been opened again, with an account of its own.
-    if (this.routingService.getCurrentNavigation()?.url !== PageKey.AccountTransactionsPage) {
+    if (!this.routingService.isOnStack(PageKey.AccountTransactionsPage)) {
       this.store.dispatch(AccountsActions.resetSelectedAccount());
     }
   }

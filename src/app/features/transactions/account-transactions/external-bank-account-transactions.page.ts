@@ -77,8 +77,7 @@ export class ExternalBankAccountTransactionsPage implements ViewWillEnter, ViewD
 
   ngOnDestroy(): void {
     // By now the page may have been opened again, with an account of its own.
-    const { url } = this.routingService.getCurrentNavigation() ?? {};
-    if (url !== PageKey.ExternalBankAccountTransactionsPage) {
+    if (!this.routingService.isOnStack(PageKey.ExternalBankAccountTransactionsPage)) {
       this.store.dispatch(AccountsActions.resetSelectedAccount());
     }
   }
