@@ -12,7 +12,7 @@ const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).last();
 const tap = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
-const account = (page: Page, name: string) =>
+const account = (page: Page, name: string | RegExp) =>
   page.getByRole('link', { name }).filter({ visible: true });
 const back = (page: Page) => tap(page, 'Go Back');
 
@@ -38,6 +38,8 @@ test('a customer opens a savings account with a target: once, whatever happens o
     await shown(page, 'we were unable to create your account').waitFor();
     await tap(page, 'OK');
   }
+  // The bank has opened it by now, with the first name.
+  await page.getByLabel('Account name').fill('Red bike');
   await tap(page, 'Open account');
   await tap(page, 'Yes, set up');
   await page.getByLabel('Amount').fill('900');
@@ -52,8 +54,8 @@ test('a customer opens a savings account with a target: once, whatever happens o
   await assertAccessible(page);
 
   await back(page);
-  await account(page, 'New bike').first().waitFor();
-  assert.equal(await account(page, 'New bike').count(), 1);
+  await account(page, 'Red bike').first().waitFor();
+  assert.equal(await account(page, /bike/).count(), 1);
   await account(page, 'Rainy day Save').click();
   await shown(page, '$30,000.00 by').waitFor();
 });

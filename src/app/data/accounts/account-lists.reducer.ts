@@ -64,6 +64,10 @@ export const accountListsReducer = createReducer(
     internalAccountsRefreshing: false,
   })),
 
+  on(ownAccountActions.closeAccountSuccess, (state, { payload }): AccountListsState => ({
+    ...state,
+    internalAccounts: state.internalAccounts.filter(({ id }) => id !== payload.accountId),
+  })),
   on(ownAccountActions.renameAccountSuccess, (state, { payload }): AccountListsState => ({
     ...state,
     internalAccounts: state.internalAccounts.map((account) =>

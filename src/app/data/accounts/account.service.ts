@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map, Observable } from 'rxjs';
+import { firstValueFrom, map, Observable } from 'rxjs';
 import type { AccountListReply, AccountLists } from './account';
 import { AccountListQuery, AccountsApiService } from './accounts-api.service';
 import { accountHelpers } from './account-helpers';
@@ -11,6 +12,7 @@ import { AccountsActions } from './accounts.actions';
 @Service()
 export class AccountService {
   private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
   private readonly accountService = inject(AccountsApiService);
 
   getAccounts(query: AccountListQuery): Observable<AccountLists> {
@@ -32,6 +34,14 @@ export class AccountService {
         }
         return lists;
       }),
+    );
+  }
+
+  /** For after a change that has the list of own accounts loaded anew. */
+  listReloaded(): Promise<unknown> {
+    const { getInternalAccountsSuccess, getInternalAccountsError } = AccountsActions;
+    return firstValueFrom(
+      this.actions$.pipe(ofType(getInternalAccountsSuccess, getInternalAccountsError)),
     );
   }
 

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { mapResponse } from '@ngrx/operators';
 import { filter, map, mergeMap, switchMap, takeUntil, timer } from 'rxjs';
-import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { callEffect } from '../../core/store/call-effect';
+import { ExternalBanksActions } from '../external-banks/external-banks.actions';
 import {
   externalAccountErrorMessage,
   hasExternalAccountError,
@@ -16,65 +16,60 @@ import { AccountsActions } from './accounts.actions';
 /** Milliseconds until accounts at a bank that is still being read are asked for again. */
 const updatePause = 30_000;
 
+/** A list that was asked for before one of these would undo it. */
+const changes = [
+  AccountsActions.createAccountSuccess,
+  AccountsActions.renameAccountSuccess,
+  AccountsActions.closeAccountSuccess,
+  AccountsActions.setOffsetAccountsSuccess,
+  AccountsActions.deleteExternalAccountSuccess,
+  AccountsActions.disconnectExternalAccountProviderSuccess,
+  ExternalBanksActions.connectExternalAccountsSuccess,
+];
+
 @Service()
 export class AccountsEffects {
   private readonly actions$ = inject(Actions);
   private readonly accountService = inject(AccountService);
 
-  readonly getInternalAccounts$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AccountsActions.getInternalAccounts, AccountsActions.refreshInternalAccounts),
-      switchMap(({ payload: { forceRefresh } }) =>
-        this.accountService
-          .getAccounts({ refresh: forceRefresh, type: AccountsType.internal })
-          .pipe(
-            mapResponse({
-              next: ({ internalAccounts }) =>
-                AccountsActions.getInternalAccountsSuccess({ payload: internalAccounts }),
-              error: (error) =>
-                AccountsActions.getInternalAccountsError({
-                  error: httpErrorHelpers.getErrorMessage(error),
-                }),
-            }),
-          ),
-      ),
-    ),
+  readonly getInternalAccounts$ = callEffect(
+    [AccountsActions.getInternalAccounts, AccountsActions.refreshInternalAccounts],
+    switchMap,
+    ({ payload: { forceRefresh } }) =>
+      this.accountService.getAccounts({ refresh: forceRefresh, type: AccountsType.internal }),
+    {
+      success: ({ internalAccounts }) =>
+        AccountsActions.getInternalAccountsSuccess({ payload: internalAccounts }),
+      failure: ({ message }) => AccountsActions.getInternalAccountsError({ error: message }),
+      outdatedBy: changes,
+    },
   );
 
-  readonly getAllAccounts$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AccountsActions.getAllAccounts, AccountsActions.refreshAllAccounts),
-      switchMap(({ payload: { externalRefresh, forceRefresh } }) =>
-        this.accountService
-          .getAccounts({ externalRefresh, refresh: forceRefresh, type: AccountsType.all })
-          .pipe(
-            mapResponse({
-              next: (payload) => AccountsActions.getAllAccountsSuccess({ payload }),
-              error: (error) =>
-                AccountsActions.getAllAccountsError({
-                  error: httpErrorHelpers.getErrorMessage(error),
-                }),
-            }),
-          ),
-      ),
-    ),
+  readonly getAllAccounts$ = callEffect(
+    [AccountsActions.getAllAccounts, AccountsActions.refreshAllAccounts],
+    switchMap,
+    ({ payload: { externalRefresh, forceRefresh } }) =>
+      this.accountService.getAccounts({
+        externalRefresh,
+        refresh: forceRefresh,
+        type: AccountsType.all,
+      }),
+    {
+      success: (payload) => AccountsActions.getAllAccountsSuccess({ payload }),
+      failure: ({ message }) => AccountsActions.getAllAccountsError({ error: message }),
+      outdatedBy: changes,
+    },
   );
 
-  readonly getAccountsSummary$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(AccountsActions.getAccountsSummary),
-      switchMap(() =>
-        this.accountService.getAccountsSummary().pipe(
-          mapResponse({
-            next: (payload) => AccountsActions.getAccountsSummarySuccess({ payload }),
-            error: (error) =>
-              AccountsActions.getAccountsSummaryError({
-                error: httpErrorHelpers.getErrorMessage(error),
-              }),
-          }),
-        ),
-      ),
-    ),
+  readonly getAccountsSummary$ = callEffect(
+    AccountsActions.getAccountsSummary,
+    switchMap,
+    () => this.accountService.getAccountsSummary(),
+    {
+      success: (payload) => AccountsActions.getAccountsSummarySuccess({ payload }),
+      failure: ({ message }) => AccountsActions.getAccountsSummaryError({ error: message }),
+      outdatedBy: changes,
+    },
   );
 
   /** Follows a bank that is still being read until it is done, or somebody else asks. */

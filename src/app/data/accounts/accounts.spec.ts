@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
-import type { LinkedBank } from './account';
+import type { Account, LinkedBank } from './account';
 import { AccountsActions } from './accounts.actions';
 import { accountsFeature } from './accounts.slice';
 import { provideAccountsState } from './provide-accounts-state';
@@ -85,6 +85,24 @@ it('lets no late summary replace the full list', () => {
   answer('/accounts/summary', { bankId: 1, accounts: [] });
   expect(state()).toMatchObject({ accountsSummaryLoaded: true });
   expect(state().internalAccounts).toHaveLength(3);
+});
+
+it.each([
+  AccountsActions.getInternalAccounts(),
+  AccountsActions.refreshAllAccounts(),
+  AccountsActions.getAccountsSummary(),
+])('lets no late list open a closed account again, nor undo a new name: $type', (load) => {
+  const { store, http, state } = setUp();
+  store.dispatch(
+    AccountsActions.getInternalAccountsSuccess({ payload: own.accounts as Account[] }),
+  );
+  store.dispatch(load);
+  const late = http.expectOne(() => true);
+  const payload = { accountId: 'spend', nickName: 'Mine' };
+  store.dispatch(AccountsActions.renameAccountSuccess({ payload }));
+  store.dispatch(AccountsActions.closeAccountSuccess({ payload: { accountId: 'save' } }));
+  expect(late.cancelled).toBe(true);
+  expect(state().internalAccounts.map(({ label }) => label)).toEqual(['Mine', 'Loan', 'Old']);
 });
 
 it('asks again every 30 seconds while another bank is being read, but not after a logout', () => {

@@ -28,7 +28,7 @@ export const ownAccountActions = createActionGroup({
 
     SetAccountToTransferOutstandingBalance: props<{ payload: string }>(),
     CloseAccount: props<{ payload: AccountClosing }>(),
-    CloseAccountSuccess: emptyProps(),
+    CloseAccountSuccess: props<{ payload: AccountClosing }>(),
     CloseAccountError: failure(),
     /** Also forgets which account was to receive the rest. */
     CloseAccountReset: emptyProps(),

@@ -35,7 +35,14 @@ export class OwnAccountsEffects {
   readonly renameAccount$ = callEffect(
     ownAccountActions.renameAccount,
     concatMap,
-    ({ payload }) => this.accountsApi.renameAccount(payload.accountId, payload.nickName),
+    ({ payload: { accountId, nickName } }) =>
+      this.accountsApi
+        .renameAccount(accountId, nickName)
+        .pipe(
+          orAsk(this.accountService.getHeldAccounts(), ({ internalAccounts }) =>
+            internalAccounts.some(({ id, label }) => id === accountId && label === nickName),
+          ),
+        ),
     {
       success: (_, { payload }) => ownAccountActions.renameAccountSuccess({ payload }),
       failure: (error) => ownAccountActions.renameAccountError({ error }),
@@ -56,7 +63,7 @@ export class OwnAccountsEffects {
           ),
         ),
     {
-      success: () => ownAccountActions.closeAccountSuccess(),
+      success: (_, { payload }) => ownAccountActions.closeAccountSuccess({ payload }),
       failure: (error) => ownAccountActions.closeAccountError({ error }),
     },
   );

@@ -60,6 +60,47 @@ it.each([
   expect(!!state().accountCloseError).toBe(!closed);
 });
 
+it.each([true, false])(
+  'a low-balance alert without an answer is what the bank has: %s',
+  (isDone) => {
+    const { store, bank, state } = setUp(account('a'));
+    const amounts = () => state().minimumBalanceAlerts.map(({ amount }) => amount);
+    const loseAnswer = (held: number[]) => {
+      bank.expectOne('/api/accounts/a/minimum-balance-alert').error(new ProgressEvent('error'));
+      bank
+        .expectOne('/api/accounts/minimum-balance-alerts')
+        .flush(held.map((amount) => ({ accountId: 'a', amount })));
+      expect(amounts()).toEqual(held);
+    };
+    store.dispatch(
+      AccountsActions.createMinimumBalanceAlert({ payload: { accountId: 'a', amount: 50 } }),
+    );
+    loseAnswer(isDone ? [50] : []);
+    store.dispatch(
+      AccountsActions.getMinimumBalanceAlertsSuccess({ payload: [{ accountId: 'a', amount: 50 }] }),
+    );
+    store.dispatch(
+      AccountsActions.updateMinimumBalanceAlert({ payload: { accountId: 'a', amount: 70 } }),
+    );
+    loseAnswer([isDone ? 70 : 50]);
+    store.dispatch(AccountsActions.deleteMinimumBalanceAlert({ accountId: 'a' }));
+    loseAnswer(isDone ? [] : [50]);
+  },
+);
+
+it.each(['Lisbon', 'Save'])('without an answer to a new name the bank tells it: %s', (held) => {
+  const { store, bank, state } = setUp(account('a', { label: 'Save' }));
+  store.dispatch(
+    AccountsActions.renameAccount({ payload: { accountId: 'a', nickName: 'Lisbon' } }),
+  );
+  bank.expectOne('/api/accounts/a/nickname').error(new ProgressEvent('error'));
+  bank
+    .expectOne(({ params }) => params.get('refresh') === 'true')
+    .flush({ linkedBanks: [{ bankId: 1, accounts: [account('a', { label: held })] }] });
+  expect(state().internalAccounts).toMatchObject([{ label: held }]);
+  expect(!!state().accountRenameError).toBe(held !== 'Lisbon');
+});
+
 it('keeps the first label of an account that is named twice', () => {
   const { store, bank, state } = setUp(account('a', { label: 'Save' }));
   for (const nickName of ['Lisbon', 'Porto']) {

@@ -22,7 +22,6 @@ export const BillActions = createActionGroup({
     DeleteBill: bill(),
     DeleteBillSuccess: props<{ billId: string }>(),
     DeleteBillError: failure(),
-    ResetBillError: emptyProps(),
 
     /** To look at it, change or delete it. */
     SelectBill: billOrNone(),

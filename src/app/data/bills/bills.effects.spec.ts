@@ -8,7 +8,7 @@ import { coreReducers } from '../../core/store/core-state';
 import { CustomerIdService } from '../customer/customer-id.service';
 import type { Bill } from './bill';
 import { BillActions } from './bills.actions';
-import { selectBills, selectBillSaved } from './bills.selectors';
+import { selectBills } from './bills.selectors';
 import { provideBillsState } from './provide-bills-state';
 
 const rent = {
@@ -40,15 +40,12 @@ function setUp() {
 }
 const all = '/api/customer/c/bills';
 
-it.each([
-  ['Old flat', false],
-  ['New flat', true],
-])('without an answer, "%s" at the bank decides whether a note was changed', (held, isSaved) => {
+it.each(['Old flat', 'New flat'])('without an answer the note is what the bank has: %s', (held) => {
   const { store, bank } = setUp();
   store.dispatch(BillActions.updateBill({ payload: { ...rent, description: 'New flat' } }));
   bank.expectOne(`${all}/b`).error(new ProgressEvent('error'));
   bank.expectOne(all).flush([{ ...rent, description: held }]);
-  expect(store.selectSignal(selectBillSaved)()).toBe(isSaved);
+  expect(store.selectSignal(selectBills)()).toMatchObject([{ description: held }]);
 });
 
 it('does not bring back what was deleted while the list was loading', () => {

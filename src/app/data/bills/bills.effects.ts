@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { concatMap, exhaustMap, filter, map, mergeMap, Observable, switchMap } from 'rxjs';
+import { concatMap, exhaustMap, mergeMap, Observable, switchMap } from 'rxjs';
 import type { CallError } from '../../core/errors/call-error';
 import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
@@ -11,7 +11,7 @@ import type { Bill, SpottedBillDecisions } from './bill';
 import { billDayOf } from './bill-dates';
 import { BillActions, SpottedBillsActions } from './bills.actions';
 import { BillsApiService } from './bills-api.service';
-import { selectBills, selectBillsLoading } from './bills.selectors';
+import { selectBills } from './bills.selectors';
 
 const failed = ({ message }: CallError) => ({ payload: { errorMessage: message } });
 
@@ -21,7 +21,6 @@ export class BillsEffects {
   private readonly billsService = inject(BillsApiService);
   private readonly customerIdService = inject(CustomerIdService);
   private readonly bills = inject(Store).selectSignal(selectBills);
-  private readonly loading = inject(Store).selectSignal(selectBillsLoading);
 
   readonly getBills$ = callEffect(
     BillActions.getBills,
@@ -30,6 +29,11 @@ export class BillsEffects {
     {
       success: (payload) => BillActions.getBillsSuccess({ payload }),
       failure: (error) => BillActions.getBillsError(failed(error)),
+      outdatedBy: [
+        BillActions.createBillSuccess,
+        BillActions.updateBillSuccess,
+        BillActions.deleteBillSuccess,
+      ],
     },
   );
 
@@ -63,19 +67,6 @@ export class BillsEffects {
     },
   );
 
-  /** A list that was asked for before the change may lack it. */
-  readonly reloadAfterChange$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(
-        BillActions.createBillSuccess,
-        BillActions.updateBillSuccess,
-        BillActions.deleteBillSuccess,
-      ),
-      filter(() => this.loading()),
-      map(() => BillActions.getBills()),
-    ),
-  );
-
   readonly getSpottedBills$ = callEffect(
     SpottedBillsActions.getSpottedBills,
     switchMap,
@@ -83,6 +74,7 @@ export class BillsEffects {
     {
       success: (payload) => SpottedBillsActions.getSpottedBillsSuccess({ payload }),
       failure: (error) => SpottedBillsActions.getSpottedBillsError(failed(error)),
+      outdatedBy: [SpottedBillsActions.processSpottedBillsSuccess],
     },
   );
 

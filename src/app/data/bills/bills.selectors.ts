@@ -15,9 +15,6 @@ export const {
   selectPeriods: selectBillPeriods,
   selectBillsPreferences,
   selectBillsLoading,
-  selectBillSaving,
-  selectBillSaved,
-  selectBillSaveError,
   selectSelectedBill,
   selectBillFromTransaction,
 } = billsSlice;

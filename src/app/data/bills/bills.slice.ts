@@ -11,10 +11,6 @@ interface BillsState {
   billsLoading: boolean;
   billsLoaded: boolean;
   billsApiError: { errorMessage: string } | null;
-  /** A bill is being created, changed or deleted. */
-  billSaving: boolean;
-  billSaved: boolean;
-  billSaveError: { errorMessage: string } | null;
   /** The planner's. */
   periods: BillPeriod[];
   billsPreferences: BillsPreferences;
@@ -29,30 +25,25 @@ const initialState: BillsState = {
   billsLoading: true,
   billsLoaded: false,
   billsApiError: null,
-  billSaving: false,
-  billSaved: false,
-  billSaveError: null,
   periods: [],
   billsPreferences: { selectedTab: BillPlannerTab.MONTHLY },
   selectedBill: null,
   billFromTransaction: null,
 };
 
-/** The flow that began with the selection or the payment is over. */
-const saved = {
-  billSaving: false,
-  billSaved: true,
-  billSaveError: null,
-  selectedBill: null,
-  billFromTransaction: null,
-};
+/** The flow that began with the selection or the payment is over, unless another bill was opened since. */
+const deselect = ({ selectedBill, billFromTransaction }: BillsState, saved: Partial<Bill>) => ({
+  selectedBill: selectedBill?.billId === saved.billId ? null : selectedBill,
+  billFromTransaction:
+    billFromTransaction?.transactionId === saved.transactionId ? null : billFromTransaction,
+});
 
 export const billsSlice = createFeature({
   name: StoreFeatureKey.bills,
   reducer: createReducer(
     initialState,
 
-    // A reload leaves the bill that is open, and the save that is running.
+    // A reload leaves the bill that is open.
     on(BillActions.getBills, (state): BillsState => ({
       ...state,
       billsLoading: true,
@@ -71,43 +62,21 @@ export const billsSlice = createFeature({
       billsApiError: payload,
     })),
 
-    on(
-      BillActions.createBill,
-      BillActions.updateBill,
-      BillActions.deleteBill,
-      (state): BillsState => ({
-        ...state,
-        billSaving: true,
-        billSaved: false,
-        billSaveError: null,
-      }),
-    ),
     on(BillActions.createBillSuccess, (state, { payload }): BillsState => ({
       ...state,
-      ...saved,
+      ...deselect(state, payload),
       bills: [...state.bills, payload],
     })),
     on(BillActions.updateBillSuccess, (state, { payload }): BillsState => ({
       ...state,
-      ...saved,
+      ...deselect(state, payload),
       bills: state.bills.map((bill) => (bill.billId === payload.billId ? payload : bill)),
     })),
     on(BillActions.deleteBillSuccess, (state, { billId }): BillsState => ({
       ...state,
-      ...saved,
+      ...deselect(state, { billId }),
       bills: state.bills.filter((bill) => bill.billId !== billId),
     })),
-    on(
-      BillActions.createBillError,
-      BillActions.updateBillError,
-      BillActions.deleteBillError,
-      (state, { payload }): BillsState => ({
-        ...state,
-        billSaving: false,
-        billSaveError: payload,
-      }),
-    ),
-    on(BillActions.resetBillError, (state): BillsState => ({ ...state, billSaveError: null })),
 
     on(BillActions.selectBill, (state, { payload }): BillsState => ({
       ...state,

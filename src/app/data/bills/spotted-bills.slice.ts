@@ -11,10 +11,6 @@ interface SpottedBillsState {
   spottedBillsLoading: boolean;
   spottedBillsLoaded: boolean;
   spottedBillsApiError: { errorMessage: string } | null;
-  /** The customer's decisions are on their way. */
-  spottedBillsSaving: boolean;
-  spottedBillsSaved: boolean;
-  spottedBillsSaveError: { errorMessage: string } | null;
 }
 
 const initialState: SpottedBillsState = {
@@ -22,9 +18,6 @@ const initialState: SpottedBillsState = {
   spottedBillsLoading: false,
   spottedBillsLoaded: false,
   spottedBillsApiError: null,
-  spottedBillsSaving: false,
-  spottedBillsSaved: false,
-  spottedBillsSaveError: null,
 };
 
 export const spottedBillsSlice = createFeature({
@@ -49,26 +42,13 @@ export const spottedBillsSlice = createFeature({
       spottedBillsApiError: payload,
     })),
 
-    on(SpottedBillsActions.processSpottedBills, (state): SpottedBillsState => ({
-      ...state,
-      spottedBillsSaving: true,
-      spottedBillsSaved: false,
-      spottedBillsSaveError: null,
-    })),
     on(SpottedBillsActions.processSpottedBillsSuccess, (state, { payload }): SpottedBillsState => {
       const decided = [...payload.accept, ...payload.reject].map((bill) => bill.spottedBillId);
       return {
         ...state,
         spottedBills: state.spottedBills.filter((bill) => !decided.includes(bill.spottedBillId)),
-        spottedBillsSaving: false,
-        spottedBillsSaved: true,
       };
     }),
-    on(SpottedBillsActions.processSpottedBillsError, (state, { payload }): SpottedBillsState => ({
-      ...state,
-      spottedBillsSaving: false,
-      spottedBillsSaveError: payload,
-    })),
 
     on(SpottedBillsActions.resetSpottedBillsState, (): SpottedBillsState => initialState),
   ),
@@ -79,9 +59,6 @@ export const {
   selectSpottedBillsLoading,
   selectSpottedBillsLoaded,
   selectSpottedBillsApiError,
-  selectSpottedBillsSaving,
-  selectSpottedBillsSaved,
-  selectSpottedBillsSaveError,
 } = spottedBillsSlice;
 
 interface BillAccountInfo {

@@ -1,4 +1,4 @@
-import { createActionGroup, emptyProps, props } from '@ngrx/store';
+import { createActionGroup, props } from '@ngrx/store';
 
 /** `externalId` names the log-in at the other bank, of which there can be two. */
 const account = props<{ payload: { accountId: string; externalId: string } }>;
@@ -13,7 +13,6 @@ export const externalAccountActions = createActionGroup({
     DeleteExternalAccount: account(),
     DeleteExternalAccountSuccess: account(),
     DeleteExternalAccountError: failure(),
-    DeleteExternalAccountErrorReset: emptyProps(),
 
     DisconnectExternalAccountProvider: provider(),
     DisconnectExternalAccountProviderSuccess: provider(),

@@ -31,10 +31,6 @@ export const externalAccountsReducer = createReducer(
     externalAccountActions.deleteExternalAccountError,
     (state, { error }): ExternalAccountsState => ({ ...state, ...deletion.failed(error) }),
   ),
-  on(externalAccountActions.deleteExternalAccountErrorReset, (state): ExternalAccountsState => ({
-    ...state,
-    ...deletion.idle,
-  })),
 
   on(externalAccountActions.disconnectExternalAccountProvider, (state): ExternalAccountsState => ({
     ...state,

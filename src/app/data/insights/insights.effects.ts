@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { format } from 'date-fns';
-import { filter, map, pipe, switchMap } from 'rxjs';
+import { filter, map, mergeMap, pipe, switchMap } from 'rxjs';
 import { ApiDateFormat } from '../../core/model/dates';
 import { callEffect } from '../../core/store/call-effect';
 import { answerTo } from '../../core/store/outcome';
@@ -49,11 +49,11 @@ export class InsightsEffects {
     },
   );
 
-  /** The payments of a closed account are gone. */
+  /** The payments of a closed account are gone, and its money is on another one. */
   readonly followAccounts$ = createEffect(() =>
     this.actions$.pipe(
       ofType(AccountsActions.closeAccountSuccess),
-      map(() => InsightsActions.getInsights()),
+      mergeMap(() => [InsightsActions.getInsights(), InsightsActions.getPeriodicBalances()]),
     ),
   );
 
@@ -130,7 +130,11 @@ export class InsightsEffects {
   readonly getPeriodicBalances$ = callEffect(
     InsightsActions.getPeriodicBalances,
     switchMap,
-    ({ nbDays }) => this.api.getPeriodicBalances(this.savingsAccounts(), nbDays),
+    ({ nbDays }) =>
+      this.api.getPeriodicBalances(
+        keepOwnAccounts(this.savingsAccounts(), this.ownAccounts()),
+        nbDays,
+      ),
     {
       success: (reply, { nbDays }) =>
         InsightsActions.getPeriodicBalancesSuccess({

@@ -1,8 +1,7 @@
 import { inject, Service } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { format } from 'date-fns';
-import { switchMap, takeUntil } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { dateHelpers } from '../../core/helpers/date-helpers';
 import { ApiDateFormat } from '../../core/model/dates';
 import { callEffect } from '../../core/store/call-effect';
@@ -24,9 +23,6 @@ export class MerchantsEffects {
   private readonly accountTransactionsService = inject(MbAccountTransactionsService);
   private readonly preferences = inject(Store).selectSignal(
     selectStoredSpendingFootprintPreferences,
-  );
-  private readonly deselected$ = inject(Actions).pipe(
-    ofType(MerchantsActions.clearSelectedMerchant),
   );
 
   readonly getSpendingFootprint$ = callEffect(
@@ -55,22 +51,18 @@ export class MerchantsEffects {
     MerchantsActions.getSelectedMerchant,
     switchMap,
     ({ payload }) =>
-      this.accountTransactionsService
-        .searchTransactions({
-          ...this.period(),
-          // They count in no sum.
-          excludeTransactionType: [
-            ExcludedTransactionType.pending,
-            ExcludedTransactionType.internal,
-          ],
-          ...payload,
-          limit: maxTransactions,
-        })
-        .pipe(takeUntil(this.deselected$)),
+      this.accountTransactionsService.searchTransactions({
+        ...this.period(),
+        // They count in no sum.
+        excludeTransactionType: [ExcludedTransactionType.pending, ExcludedTransactionType.internal],
+        ...payload,
+        limit: maxTransactions,
+      }),
     {
       success: (payload) => MerchantsActions.getSelectedMerchantSuccess({ payload }),
       failure: ({ message }) =>
         MerchantsActions.getSelectedMerchantError({ payload: { errorMessage: message } }),
+      endedBy: [MerchantsActions.clearSelectedMerchant],
     },
   );
 

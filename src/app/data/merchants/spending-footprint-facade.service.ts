@@ -1,5 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { DefaultErrorDialog } from '../../core/errors/default-texts';
+import { DialogService } from '../../core/overlays/dialog.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { ClientStorageKey } from '../../core/storage/client-storage-key';
 import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
@@ -15,6 +17,7 @@ import { SpendingFootprintActions } from './spending-footprint.slice';
 @Service()
 export class SpendingFootprintFacade {
   private readonly store = inject(Store);
+  private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
   private readonly settled$ = injectPreferencesSettled();
 
@@ -25,7 +28,12 @@ export class SpendingFootprintFacade {
     // No old sums under the new heading.
     this.store.dispatch(SpendingFootprintActions.resetSpendingFootprint());
     this.store.dispatch(MerchantsActions.resetMerchants());
-    this.settled$.subscribe(() => this.load(merchantGuid));
+    this.settled$.subscribe(({ type }) => {
+      if (type === CustomerPreferencesActions.syncCustomerPreferencesError.type) {
+        void this.dialogService.show(DefaultErrorDialog); // the old period stays
+      }
+      this.load(merchantGuid);
+    });
     this.store.dispatch(
       ClientStorageActions.deleteClientStorageItems({
         payload: [ClientStorageKey.insightsSpendingFootprintStartDay],

@@ -1,30 +1,24 @@
 import { inject, Service } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { concatLatestFrom, mapResponse } from '@ngrx/operators';
 import { Store } from '@ngrx/store';
 import { exhaustMap } from 'rxjs';
 import { RetryLaterErrorMessage } from '../../core/errors/default-texts';
+import { callEffect } from '../../core/store/call-effect';
 import { OtpService } from './otp.service';
 import { OtpActions, otpSlice } from './otp.slice';
 
 @Service()
 export class OtpEffects {
-  private readonly actions$ = inject(Actions);
-  private readonly store = inject(Store);
   private readonly otpService = inject(OtpService);
+  private readonly data = inject(Store).selectSignal(otpSlice.selectOtpTokenData);
 
-  readonly generateOtpToken$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(OtpActions.generateOtpToken),
-      concatLatestFrom(() => this.store.select(otpSlice.selectOtpTokenData)),
-      exhaustMap(([, data]) =>
-        this.otpService.generateOtpToken(data?.action ?? '', data?.type ?? '').pipe(
-          mapResponse({
-            next: ({ otpUuid }) => OtpActions.generateOtpTokenSuccess({ payload: otpUuid }),
-            error: () => OtpActions.generateOtpTokenError({ payload: RetryLaterErrorMessage }),
-          }),
-        ),
-      ),
-    ),
+  readonly generateOtpToken$ = callEffect(
+    OtpActions.generateOtpToken,
+    exhaustMap,
+    () => this.otpService.generateOtpToken(this.data()?.action ?? '', this.data()?.type ?? ''),
+    {
+      success: ({ otpUuid }) => OtpActions.generateOtpTokenSuccess({ payload: otpUuid }),
+      failure: () => OtpActions.generateOtpTokenError({ payload: RetryLaterErrorMessage }),
+      endedBy: [OtpActions.setGenerateOtpTokenData],
+    },
   );
 }

@@ -50,8 +50,9 @@ export const otpSlice = createFeature({
   name: StoreFeatureKey.otp,
   reducer: createReducer(
     initialState,
-    on(OtpActions.setGenerateOtpTokenData, (state, { payload }): OtpState => ({
-      ...state,
+    // A code confirms one action: the last one's is used up.
+    on(OtpActions.setGenerateOtpTokenData, (_, { payload }): OtpState => ({
+      ...initialState,
       otpTokenData: payload,
     })),
     on(OtpActions.setOtpTokenCode, (state, { payload }): OtpState => ({

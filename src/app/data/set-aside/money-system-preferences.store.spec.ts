@@ -32,7 +32,7 @@ it('replaces the split that the bank remembers, also when the app does not know 
   expect(store.moneySystemPreferences()).toEqual([{ ...split, splitIncomePreferenceId: 'old' }]);
 });
 
-it('never splits a pay twice: one call at a time, and the same ids after a lost answer', () => {
+it('never splits a pay twice: one call at a time, and the same ids after a lost answer', async () => {
   const { store, bank } = setUp();
   const url = '/api/money-system-preferences/accounts/spend/split-income';
   const split = (amount: number) =>
@@ -44,25 +44,27 @@ it('never splits a pay twice: one call at a time, and the same ids after a lost 
   const idsOf = ({ allocations, batchId }: { allocations: object[]; batchId: string }) =>
     JSON.stringify([allocations, batchId]);
 
-  split(100);
-  split(100);
+  const lost = [split(100), split(100)];
   const first = bank.expectOne(url);
   const fault = { status: 500, statusText: '' };
   first.flush({ stackError: { code: 'OBP-50000' } }, fault);
-  expect(store.incomeSplitError()).toBeTruthy();
+  await Promise.all(lost.map((one) => expect(one).rejects.toBeTruthy()));
 
-  split(50);
-  bank.expectOne(url).flush({});
+  // Another one meanwhile.
+  const other = split(50);
+  const refused = split(100);
+  const [second, again] = bank.match(url);
+  second.flush({});
+  expect(await other).toBe(0);
+  again.flush({ message: 'Not enough money.' }, { status: 400, statusText: '' });
+  await expect(refused).rejects.toBeTruthy();
 
-  split(100);
-  bank.expectOne(url).flush({ message: 'Not enough money.' }, { status: 400, statusText: '' });
+  const made = split(100);
+  const last = bank.expectOne(url);
+  expect(idsOf(last.request.body)).toBe(idsOf(first.request.body));
+  last.flush({ error: [{}] });
+  expect(await made).toBe(1);
 
-  split(100);
-  const again = bank.expectOne(url);
-  expect(idsOf(again.request.body)).toBe(idsOf(first.request.body));
-  again.flush({ error: [{}] });
-  expect([store.isIncomeSplit(), store.incomeSplitFailedPayments()]).toEqual([true, 1]);
-
-  split(100);
+  void split(100);
   expect(idsOf(bank.expectOne(url).request.body)).not.toBe(idsOf(first.request.body));
 });

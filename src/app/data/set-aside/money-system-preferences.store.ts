@@ -1,10 +1,9 @@
 import { inject } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
 import { tapResponse } from '@ngrx/operators';
-import { patchState, signalStore, withMethods, withProps, withState } from '@ngrx/signals';
+import { patchState, signalStore, withMethods, withState } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { concatMap, exhaustMap, map, of, switchMap } from 'rxjs';
+import { concatMap, firstValueFrom, map, Observable, of, switchMap, tap } from 'rxjs';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { operation } from '../../core/store/operation';
@@ -54,11 +53,6 @@ export const MoneySystemPreferencesStore = signalStore(
   { providedIn: 'root' },
   withState(initialState),
   withReset(),
-  withProps((store) => ({
-    isIncomeSplitting$: toObservable(store.isIncomeSplitting),
-    isIncomeSplit$: toObservable(store.isIncomeSplit),
-    incomeSplitError$: toObservable(store.incomeSplitError),
-  })),
   withMethods((store, service = inject(MoneySystemPreferencesService), slices = inject(Store)) => {
     const audit = slices.selectSignal(clientStorageSelectors.selectAudit);
     const { getErrorMessage } = httpErrorHelpers;
@@ -68,6 +62,30 @@ export const MoneySystemPreferencesStore = signalStore(
       allocations: amounts.map((one) => ({ ...one, requestPaymentId: crypto.randomUUID() })),
       batchId: crypto.randomUUID(),
     });
+    /** The same split again, before its answer, is not made twice. */
+    const running = new Map<string, Promise<number>>();
+    const send = (income: IncomeSplit, key: string): Observable<number> => {
+      const request = unanswered.get(key) ?? newRequest(income);
+      patchState(store, { ...split.running, incomeSplitFailedPayments: 0 });
+      return service
+        .splitIncomePayment(income.sourceAccountId, { ...request, audit: audit() })
+        .pipe(
+          map(({ error = [] }) => error.length),
+          tap({
+            next: (incomeSplitFailedPayments) => {
+              unanswered.delete(key);
+              patchState(store, { ...split.succeeded, incomeSplitFailedPayments });
+            },
+            error: (failed) => {
+              // A refusal says nothing of an earlier try: that may be why there is one.
+              if (hasNoAnswer(failed)) {
+                unanswered.set(key, request);
+              }
+              patchState(store, split.failed(getErrorMessage(failed)));
+            },
+          }),
+        );
+    };
     return {
       getMoneySystemPreferences: rxMethod<void>(
         switchMap(() => {
@@ -116,34 +134,15 @@ export const MoneySystemPreferencesStore = signalStore(
         }),
       ),
 
-      /** Moves the money. */
-      splitIncomePayment: rxMethod<IncomeSplit>(
-        exhaustMap((income) => {
-          patchState(store, { ...split.running, incomeSplitFailedPayments: 0 });
-          const key = JSON.stringify(income);
-          const request = unanswered.get(key) ?? newRequest(income);
-          return service
-            .splitIncomePayment(income.sourceAccountId, { ...request, audit: audit() })
-            .pipe(
-              tapResponse({
-                next: ({ error = [] }) => {
-                  unanswered.delete(key);
-                  patchState(store, {
-                    ...split.succeeded,
-                    incomeSplitFailedPayments: error.length,
-                  });
-                },
-                error: (failed) => {
-                  // A refusal says nothing of an earlier try: that may be why there is one.
-                  if (hasNoAnswer(failed)) {
-                    unanswered.set(key, request);
-                  }
-                  patchState(store, split.failed(getErrorMessage(failed)));
-                },
-              }),
-            );
-        }),
-      ),
+      /** Moves the money. Resolves with how many of the payments have failed, and rejects when all may have. */
+      splitIncomePayment(income: IncomeSplit): Promise<number> {
+        const key = JSON.stringify(income);
+        const outcome =
+          running.get(key) ??
+          firstValueFrom(send(income, key)).finally(() => void running.delete(key));
+        running.set(key, outcome);
+        return outcome;
+      },
 
       resetIncomeSplitState(): void {
         patchState(store, { ...split.idle, incomeSplitFailedPayments: 0 });

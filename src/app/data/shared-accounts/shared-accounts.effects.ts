@@ -30,6 +30,10 @@ export class SharedAccountsEffects {
     {
       success: (payload) => SharedAccountsActions.getInvitationsSuccess({ payload }),
       failure: (payload) => SharedAccountsActions.getInvitationsErrors({ payload }),
+      outdatedBy: [
+        SharedAccountsActions.createInvitationSuccess,
+        SharedAccountsActions.updateSharedAccountsInvitationStatusSuccess,
+      ],
     },
   );
 

@@ -107,12 +107,15 @@ export const sharedAccountsSlice = createFeature({
       invitations: payload,
     })),
 
+    // Another account is shared with somebody else, who has another name.
     on(SharedAccountsActions.setAccountType, (state, { payload }): SharedAccountsState => ({
       ...state,
+      ...noInvitee,
       accountType: payload,
     })),
     on(SharedAccountsActions.setInviteeMobile, (state, { payload }): SharedAccountsState => ({
       ...state,
+      ...(payload !== state.inviteeMobile && noInvitee),
       inviteeMobile: payload,
     })),
     on(SharedAccountsActions.setInviteeName, (state, { payload }): SharedAccountsState => ({

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { Action, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { format, parseISO } from 'date-fns';
 import {
   catchError,
@@ -119,32 +119,35 @@ export class StatementsEffects {
     ),
   );
 
-  readonly getStatementWithId$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(statementActions.getAccountStatement),
-      switchMap(({ payload }) => {
-        const { accountId, exportType, statementDate, statementId, statementType } = payload;
-        const account = this.selectedAccount();
-        return this.saveAndOpen(
-          this.statementsApiService.getStatementExportById(
-            accountId,
-            statementId,
-            exportType,
-            statementType,
-          ),
-          statementHelpers.getStatementName(
-            account?.number,
-            account?.label,
-            statementDate,
-            exportType,
-            statementType,
-          ),
+  readonly getStatementWithId$ = callEffect(
+    statementActions.getAccountStatement,
+    switchMap,
+    ({ payload: { accountId, exportType, statementDate, statementId, statementType } }) => {
+      const account = this.selectedAccount();
+      return this.saveAndOpen(
+        this.statementsApiService.getStatementExportById(
+          accountId,
+          statementId,
           exportType,
-          (opened) => statementActions.getAccountStatementSuccess({ payload: opened }),
-          (error) => statementActions.getAccountStatementError({ error }),
-        );
-      }),
-    ),
+          statementType,
+        ),
+        statementHelpers.getStatementName(
+          account?.number,
+          account?.label,
+          statementDate,
+          exportType,
+          statementType,
+        ),
+        exportType,
+      );
+    },
+    {
+      success: (payload) => statementActions.getAccountStatementSuccess({ payload }),
+      failure: (_, __, error) => {
+        this.report(error);
+        return statementActions.getAccountStatementError({ error });
+      },
+    },
   );
 
   readonly getInterestFinancialYears$ = callEffect(
@@ -158,40 +161,40 @@ export class StatementsEffects {
     },
   );
 
-  readonly getInterestStatementByYear$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(statementActions.getInterestStatementByYear),
-      switchMap(({ year }) =>
-        this.saveAndOpen(
-          this.statementsApiService.getInterestStatementByYear(year),
-          `Interest Statement FY${year}.pdf`,
-          ExportFormat.PDF,
-          (payload) => statementActions.getInterestStatementByYearSuccess({ payload }),
-          (error) => statementActions.getInterestStatementByYearError({ error }),
-        ),
+  readonly getInterestStatementByYear$ = callEffect(
+    statementActions.getInterestStatementByYear,
+    switchMap,
+    ({ year }) =>
+      this.saveAndOpen(
+        this.statementsApiService.getInterestStatementByYear(year),
+        `Interest Statement FY${year}.pdf`,
+        ExportFormat.PDF,
       ),
-    ),
+    {
+      success: (payload) => statementActions.getInterestStatementByYearSuccess({ payload }),
+      failure: (_, __, error) => {
+        this.report(error);
+        return statementActions.getInterestStatementByYearError({ error });
+      },
+    },
   );
 
   private saveAndOpen(
     file$: Observable<string>,
     name: string,
     exportType: ExportFormat,
-    succeed: (opened: unknown) => Action,
-    fail: (error: unknown) => Action,
-  ): Observable<Action> {
+  ): Observable<unknown> {
     return file$.pipe(
       switchMap((data) => this.fileService.saveFile(data, name, folder, exportType, true, true)),
       switchMap(({ nativeURL }) => this.fileService.openFile(nativeURL, exportType)),
-      map(succeed),
-      catchError((error: unknown) => {
-        this.clientLogErrorsService.reportError({
-          code: AppErrorCode.StatementsError,
-          message: typeof error === 'string' ? error : httpErrorHelpers.getErrorMessage(error),
-        });
-        return of(fail(error));
-      }),
     );
+  }
+
+  private report(error: unknown): void {
+    this.clientLogErrorsService.reportError({
+      code: AppErrorCode.StatementsError,
+      message: typeof error === 'string' ? error : httpErrorHelpers.getErrorMessage(error),
+    });
   }
 
   /** False when the statement could not be fetched or saved: the others go on. */

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import { Component, computed, effect, inject, signal } from '@angular/core';
 import type { ViewDidEnter, ViewWillLeave } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
@@ -9,9 +9,9 @@ import { InAppLoaderDirective } from '../../core/overlays/in-app-loader.directiv
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../core/store/hide-tab-bar.directive';
+import { injectOutcome, injectSuccess } from '../../core/store/outcome';
 import type { Account, ExternalAccountProvider } from '../../data/accounts/account';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
-import { accountsFeature } from '../../data/accounts/accounts.slice';
 import { externalAccountsNotice } from '../../data/accounts/external-account-helpers';
 import { selectSelectedExternalBank } from '../../data/external-banks/external-banks.slice';
 import { InfoBoxComponent } from '../../design-system/display/info-box/info-box.component';
@@ -50,6 +50,8 @@ const answers = [{ text: remove }, { text: 'No, keep', secondary: true }];
 })
 export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
   private readonly store = inject(Store);
+  private readonly carryOut = injectOutcome();
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly criticalErrorService = inject(CriticalErrorService);
@@ -69,12 +71,7 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
     const { accounts = [], shortBankName = '' } = this.bank() ?? {};
     return externalAccountsNotice(accounts, shortBankName);
   });
-  protected readonly deleting = this.store.selectSignal(
-    accountsFeature.selectExternalAccountDeleting,
-  );
-  private readonly deleteError = this.store.selectSignal(
-    accountsFeature.selectExternalAccountError,
-  );
+  protected readonly deleting = signal(false);
   /** Beneath the widget the bank can be missing for a moment. */
   private readonly isShown = signal(false);
   private isDisconnectingProvider = false;
@@ -83,18 +80,6 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
     effect(() => {
       if (this.isShown() && !this.bank() && !this.isDisconnectingProvider) {
         void this.routingService.navigateBackward();
-      }
-    });
-    effect(() => {
-      const error = this.isShown() && this.deleteError();
-      if (error) {
-        untracked(
-          () =>
-            void this.criticalErrorService.show({
-              error,
-              closed: () => this.store.dispatch(AccountsActions.deleteExternalAccountErrorReset()),
-            }),
-        );
       }
     });
   }
@@ -135,10 +120,22 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
     });
     if (answer === remove) {
       this.track('Deleted From', 'Manage page');
-      const payload = { accountId: id, externalId: bank.externalInfo.externalId };
-      this.store.dispatch(AccountsActions.deleteExternalAccount({ payload }));
+      await this.delete({ accountId: id, externalId: bank.externalInfo.externalId });
     } else if (answer) {
       this.track('Click on delete account tile', answer);
+    }
+  }
+
+  private async delete(payload: { accountId: string; externalId: string }): Promise<void> {
+    this.deleting.set(true);
+    const outcome = await this.carryOut(
+      AccountsActions.deleteExternalAccount({ payload }),
+      AccountsActions.deleteExternalAccountSuccess,
+      AccountsActions.deleteExternalAccountError,
+    );
+    this.deleting.set(false);
+    if ('error' in outcome) {
+      await this.criticalErrorService.show({ error: outcome.error });
     }
   }
 
@@ -170,11 +167,8 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
     this.isDisconnectingProvider = true;
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(accountsFeature.selectExternalAccountProviderDeleting),
-      loaded$: this.store.select(accountsFeature.selectExternalAccountProviderDeleted),
-      error$: this.store.select(accountsFeature.selectDisconnectExternalAccountProviderError),
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           AccountsActions.disconnectExternalAccountProvider({
             payload: {
               accountIds: accounts.map(({ id }) => id),
@@ -182,6 +176,8 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
               providerName: shortBankName,
             },
           }),
+          AccountsActions.disconnectExternalAccountProviderSuccess,
+          AccountsActions.disconnectExternalAccountProviderError,
         ),
       loadedAction: () => void this.backToAccountListPage(),
       errorAction: () => void this.handleDisconnectProviderError(),

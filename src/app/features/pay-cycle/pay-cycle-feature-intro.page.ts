@@ -49,7 +49,9 @@ export class PayCycleFeatureIntroPage {
 
   protected async goOn(by: string): Promise<void> {
     this.leave(by);
-    await this.routingService.navigateForward(PageKey.PayCycleManagePage);
+    await this.routingService.navigateForward(PageKey.PayCycleManagePage, {
+      routeOptions: { state: { introduced: true } },
+    });
     this.routingService.removeIfPageExists(PageKey.PayCycleFeatureIntroPage);
   }
 

@@ -10,7 +10,11 @@ export const payCycleManageGuard: CanActivateFn = async () => {
   const routingService = inject(RoutingService);
   const preferences = inject(Store).selectSignal(selectPayCyclePreferences)();
   const isLink = routingService.getCurrentNavigationStateValue('deep_link') === 'pay-cycle';
-  if (!isLink && preferences?.payCycleFirstLanding === false) {
+  // What is stored may not have been saved.
+  const isIntroduced =
+    preferences?.payCycleFirstLanding === false ||
+    routingService.getCurrentNavigationStateValue('introduced', false);
+  if (!isLink && isIntroduced) {
     return true;
   }
   await routingService.navigateForward(PageKey.PayCycleFeatureIntroPage);

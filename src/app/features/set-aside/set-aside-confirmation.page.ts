@@ -113,15 +113,12 @@ export class SetAsideConfirmationPage {
       sourceAccountId: this.pay.accountId,
       amounts,
     };
-    await this.routingService.navigateToLoading({
+    void this.routingService.navigateToLoading({
       loadingText: 'Sorting money...',
-      loading$: this.splitStore.isIncomeSplitting$,
-      loaded$: this.splitStore.isIncomeSplit$,
-      error$: this.splitStore.incomeSplitError$,
-      loadingAction: () => this.splitStore.splitIncomePayment(split),
-      loadedAction: () => {
+      load: async () => ({ failed: await this.splitStore.splitIncomePayment(split) }),
+      loadedAction: (outcome) => {
         this.remember();
-        void this.leave(this.splitStore.incomeSplitFailedPayments() === 0);
+        void this.leave((outcome as { failed: number }).failed === 0);
       },
       errorAction: () => void this.leave(false),
     });

@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { firstValueFrom, forkJoin, map, switchMap, take } from 'rxjs';
+import { firstValueFrom, forkJoin } from 'rxjs';
 import type { CallError } from '../../../core/errors/call-error';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
@@ -9,6 +8,7 @@ import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import type { Account } from '../../../data/accounts/account';
 import { obstacleToClosing } from '../../../data/accounts/account-closing';
 import { AccountService } from '../../../data/accounts/account.service';
@@ -30,8 +30,8 @@ import { closeAccountResultDialogs, dialogOfCode } from './close-account-dialogs
 /** Closes an account: first the bank's newest word on it, then the closing itself. */
 @Service()
 export class CloseAccountService {
-  private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly accountService = inject(AccountService);
@@ -60,29 +60,16 @@ export class CloseAccountService {
   close({ id: accountId, type }: Account, hasFailedBefore: () => boolean): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Closing your account...',
-      // The closing, then the list without the account.
-      loaded$: this.actions$.pipe(
-        ofType(AccountsActions.closeAccountSuccess),
-        switchMap(() =>
-          this.actions$.pipe(
-            ofType(
-              AccountsActions.getInternalAccountsSuccess,
-              AccountsActions.getInternalAccountsError,
-            ),
-            take(1),
-          ),
-        ),
-      ),
-      error$: this.actions$.pipe(
-        ofType(AccountsActions.closeAccountError),
-        map(({ error }) => error),
-      ),
-      loadingAction: () =>
-        this.store.dispatch(
+      load: async () => {
+        await this.succeed(
           AccountsActions.closeAccount({
             payload: { accountId, accountIdToTransferOutstandingBalance: this.receiver() },
           }),
-        ),
+          AccountsActions.closeAccountSuccess,
+          AccountsActions.closeAccountError,
+        );
+        await this.accountService.listReloaded();
+      },
       loadedAction: () => {
         const accountOrder = this.accountOrder().filter((id) => id !== accountId);
         this.store.dispatch(

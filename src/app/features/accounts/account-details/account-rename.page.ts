@@ -1,16 +1,15 @@
-import { Component, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, inject, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
+import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectOutcome } from '../../../core/store/outcome';
 import { accountNicknameMaxChars, AccountNicknamePattern } from '../../../data/accounts/accounts';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectSelectedInternalAccount } from '../../../data/accounts/accounts.selectors';
-import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { AccountNameInputComponent } from '../../../design-system/inputs/payment-inputs/account-name-input.component';
@@ -46,35 +45,38 @@ import { AccountNameInputComponent } from '../../../design-system/inputs/payment
   `,
 })
 export class AccountRenamePage {
-  private readonly store = inject(Store);
+  private readonly carryOut = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
 
   /** The one that was selected when the page opened. */
-  protected readonly account = this.store.selectSignal(selectSelectedInternalAccount)();
-  protected readonly renaming = this.store.selectSignal(accountsFeature.selectAccountRenaming);
+  protected readonly account = inject(Store).selectSignal(selectSelectedInternalAccount)();
+  protected readonly renaming = signal(false);
   protected readonly form = new FormGroup({});
   protected readonly pattern = AccountNicknamePattern;
   protected readonly maxLength = accountNicknameMaxChars;
 
-  constructor() {
-    const actions$ = inject(Actions).pipe(takeUntilDestroyed());
-    actions$.pipe(ofType(AccountsActions.renameAccountSuccess)).subscribe(() => void this.goBack());
-    actions$
-      .pipe(ofType(AccountsActions.renameAccountError))
-      .subscribe(() => void this.dialogService.show(DefaultErrorDialog));
-  }
-
-  protected submit(): void {
+  protected async submit(): Promise<void> {
     const { accountName } = this.form.value as { accountName?: string };
-    if (accountName && this.account) {
-      const payload = { accountId: this.account.id, nickName: accountName };
-      this.store.dispatch(AccountsActions.renameAccount({ payload }));
+    if (!accountName || !this.account) {
+      return;
     }
-  }
-
-  private async goBack(): Promise<void> {
-    await this.routingService.navigateBackward();
+    this.renaming.set(true);
+    const { type } = await this.carryOut(
+      AccountsActions.renameAccount({
+        payload: { accountId: this.account.id, nickName: accountName },
+      }),
+      AccountsActions.renameAccountSuccess,
+      AccountsActions.renameAccountError,
+    );
+    this.renaming.set(false);
+    if (type === AccountsActions.renameAccountError.type) {
+      await this.dialogService.show(DefaultErrorDialog);
+      return;
+    }
+    if (this.routingService.getCurrentNavigation()?.url === PageKey.AccountRenamePage) {
+      await this.routingService.navigateBackward();
+    }
     await this.dialogService.show({ title: 'Renamed', withButtons: false });
   }
 }

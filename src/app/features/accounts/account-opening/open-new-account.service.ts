@@ -1,11 +1,12 @@
 import { inject, Service } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map, switchMap, take } from 'rxjs';
+import type { CallError } from '../../../core/errors/call-error';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import { injectSuccess } from '../../../core/store/outcome';
+import { AccountService } from '../../../data/accounts/account.service';
 import { AccountType } from '../../../data/accounts/accounts';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -29,8 +30,9 @@ interface NewAccount {
 /** Opens an account behind the loading page and leads on to it. */
 @Service()
 export class OpenNewAccountService {
-  private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
+  private readonly accountService = inject(AccountService);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -43,28 +45,15 @@ export class OpenNewAccountService {
   open(account: NewAccount, refused: () => void): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Opening your account...',
-      // This creation, then the list that holds it.
-      loaded$: this.actions$.pipe(
-        ofType(AccountsActions.createAccountSuccess),
-        switchMap(({ payload }) =>
-          this.actions$.pipe(
-            ofType(
-              AccountsActions.getInternalAccountsSuccess,
-              AccountsActions.getInternalAccountsError,
-            ),
-            take(1),
-            map(() => payload),
-          ),
-        ),
-      ),
-      error$: this.actions$.pipe(
-        ofType(AccountsActions.createAccountError),
-        map(({ error }) => error),
-      ),
-      loadingAction: () => this.create(account),
+      load: async () => {
+        const { payload } = await this.create(account);
+        await this.accountService.listReloaded();
+        await this.giveName(payload.accountId, account.label);
+        return payload;
+      },
       loadedAction: (created) => void this.finish(account, created as CreatedAccount),
-      errorAction: () => {
-        if (this.state().accountCreationErrorCode) {
+      errorAction: (error) => {
+        if ((error as CallError).code) {
           refused();
         }
         void this.showError(account);
@@ -72,7 +61,7 @@ export class OpenNewAccountService {
     });
   }
 
-  private create({ label, type, requestId, trackingAction }: NewAccount): void {
+  private create({ label, type, requestId, trackingAction }: NewAccount) {
     const { accountActivity, sourceOfFunds } = this.state();
     const { customerId = null, userId = null } = this.storage();
     const { moneyIn = null, moneyOut = null } = accountActivity ?? {};
@@ -87,7 +76,7 @@ export class OpenNewAccountService {
       'Source of funds',
       sourceOfFunds.join() || AnalyticsDefaultLabel,
     );
-    this.store.dispatch(
+    return this.succeed(
       AccountsActions.createAccount({
         payload: {
           customerId,
@@ -100,7 +89,21 @@ export class OpenNewAccountService {
           outgoingExpectedAccountActivityId: moneyOut,
         },
       }),
+      AccountsActions.createAccountSuccess,
+      AccountsActions.createAccountError,
     );
+  }
+
+  /** After a lost answer the next try gets the account of the first, which may have another name. */
+  private async giveName(accountId: string, nickName: string): Promise<void> {
+    const opened = this.state().internalAccounts.find(({ id }) => id === accountId);
+    if (opened && opened.label !== nickName) {
+      await this.succeed(
+        AccountsActions.renameAccount({ payload: { accountId, nickName } }),
+        AccountsActions.renameAccountSuccess,
+        AccountsActions.renameAccountError,
+      ).catch(() => undefined); // it is open all the same
+    }
   }
 
   private async finish({ type, trackingAction }: NewAccount, { accountId }: CreatedAccount) {

@@ -5,6 +5,7 @@ import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { AccountType } from '../../../data/accounts/accounts';
@@ -78,6 +79,7 @@ import { OtherBorrowersOffsetsComponent } from './other-borrowers-offsets.compon
 })
 export class ReviewOffsetAccountsPage {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly navigation = inject(OffsetNavigationService);
@@ -116,12 +118,9 @@ export class ReviewOffsetAccountsPage {
   protected submit(): void {
     const { accountId } = this.route;
     void this.routingService.navigateToLoading({
-      loading$: this.store.select(accountsFeature.selectSetOffsetAccountsLoading),
-      loaded$: this.store.select(accountsFeature.selectSetOffsetAccountsLoaded),
-      error$: this.store.select(accountsFeature.selectSetOffsetAccountsError),
       loadingText: 'Just a sec...',
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           AccountsActions.setOffsetAccounts({
             accountId,
             payload: {
@@ -129,6 +128,8 @@ export class ReviewOffsetAccountsPage {
               accountsToUnlink: [],
             },
           }),
+          AccountsActions.setOffsetAccountsSuccess,
+          AccountsActions.setOffsetAccountsError,
         ),
       loadedAction: () => void this.finish(),
       errorAction: () => void this.showError(),

@@ -48,7 +48,8 @@ it.each<[string, Phone, number, string | undefined]>([
     const routingService = {
       navigateBackward: left,
       navigateBackToPageInHistory: left,
-      navigateToLoading: ({ promise, loadedAction }: LoadingRequest) => promise?.then(loadedAction),
+      navigateToLoading: ({ load, loadedAction, errorAction }: LoadingRequest) =>
+        load?.().then(loadedAction, errorAction),
     };
     TestBed.configureTestingModule({
       providers: [
@@ -68,7 +69,7 @@ it.each<[string, Phone, number, string | undefined]>([
     if (calls) {
       const request = await vi.waitFor(() => http.expectOne(({ method }) => method === 'POST'));
       expect(request.request.body).toEqual({ amount: 50 });
-      request.flush({}, isRefused ? { status: 500, statusText: 'Bad' } : undefined);
+      request.flush({}, isRefused ? { status: 400, statusText: 'Bad' } : undefined);
     }
     await vi.waitFor(() => expect(left).toHaveBeenCalled());
     http.verify();

@@ -1,14 +1,11 @@
 import { inject, Service } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import { firstValueFrom, map } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
-import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { pushPermissionRequiredDialog } from '../../../data/notifications/push-dialogs';
 import {
   type PushConsent,
@@ -44,8 +41,7 @@ const questions = {
 /** Sets an account's low-balance alert, once messages can reach the phone, and deletes it. */
 @Service()
 export class MinimumBalanceAlertService {
-  private readonly actions$ = inject(Actions);
-  private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -53,7 +49,7 @@ export class MinimumBalanceAlertService {
 
   save(alert: Alert): void {
     void this.routingService.navigateToLoading({
-      promise: this.enableAndSend(alert),
+      load: () => this.enableAndSend(alert),
       loadedAction: (outcome) => void this.finish(alert, outcome as Outcome),
       errorAction: () => void this.finish(alert, 'failed'),
     });
@@ -85,28 +81,23 @@ export class MinimumBalanceAlertService {
     if (consent !== 'given') {
       return consent;
     }
-    return this.send({ ...alert, accountId: alert.accountId });
+    await this.send({ ...alert, accountId: alert.accountId });
+    return 'saved';
   }
 
   private async send({ accountId, amount, isEditAlert }: Alert & { accountId: string }) {
-    const outcome = firstValueFrom(
-      this.actions$.pipe(
-        ofType(
-          AccountsActions.createMinimumBalanceAlertSuccess,
-          AccountsActions.updateMinimumBalanceAlertSuccess,
-          AccountsActions.createMinimumBalanceAlertError,
-          AccountsActions.updateMinimumBalanceAlertError,
-        ),
-        map((answer): Outcome => ('error' in answer ? 'failed' : 'saved')),
-      ),
-    );
     const payload = { accountId, amount };
-    this.store.dispatch(
-      isEditAlert
-        ? AccountsActions.updateMinimumBalanceAlert({ payload })
-        : AccountsActions.createMinimumBalanceAlert({ payload }),
-    );
-    return outcome;
+    await (isEditAlert
+      ? this.succeed(
+          AccountsActions.updateMinimumBalanceAlert({ payload }),
+          AccountsActions.updateMinimumBalanceAlertSuccess,
+          AccountsActions.updateMinimumBalanceAlertError,
+        )
+      : this.succeed(
+          AccountsActions.createMinimumBalanceAlert({ payload }),
+          AccountsActions.createMinimumBalanceAlertSuccess,
+          AccountsActions.createMinimumBalanceAlertError,
+        ));
   }
 
   private async finish({ accountId, isEditAlert }: Alert, outcome: Outcome): Promise<void> {
@@ -135,11 +126,12 @@ export class MinimumBalanceAlertService {
 
   private delete(accountId: string): void {
     void this.routingService.navigateToLoading({
-      loading$: this.store.select(accountsFeature.selectMinimumBalanceAlertDeleting),
-      loaded$: this.store.select(accountsFeature.selectMinimumBalanceAlertDeleted),
-      error$: this.store.select(accountsFeature.selectMinimumBalanceAlertDeleteError),
-      loadingAction: () =>
-        this.store.dispatch(AccountsActions.deleteMinimumBalanceAlert({ accountId })),
+      load: () =>
+        this.succeed(
+          AccountsActions.deleteMinimumBalanceAlert({ accountId }),
+          AccountsActions.deleteMinimumBalanceAlertSuccess,
+          AccountsActions.deleteMinimumBalanceAlertError,
+        ),
       loadedAction: () => {
         this.track('Cancel low balance alert', 'Click - Cancel yes');
         void this.goBackAndShow({ message: 'Cancelled', withButtons: false });

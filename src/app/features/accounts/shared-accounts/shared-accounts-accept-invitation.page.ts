@@ -1,22 +1,22 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
+import type { CallError } from '../../../core/errors/call-error';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { AccountType } from '../../../data/accounts/accounts';
 import { ProductVariant } from '../../../data/products/product';
 import { getDuplicateProductMessage } from '../../../data/products/product-helpers';
 import {
+  type Invitation,
   InvitationAction,
   InvitationCreateErrorCode,
   InvitationUpdateErrorCode,
 } from '../../../data/shared-accounts/invitation';
 import { getInvitationAcceptedDialog } from '../../../data/shared-accounts/invitation-helpers';
-import {
-  SharedAccountsActions,
-  sharedAccountsSlice,
-} from '../../../data/shared-accounts/shared-accounts.slice';
+import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
@@ -60,16 +60,13 @@ import { SharedProductComponent } from './shared-product.component';
 })
 export class SharedAccountsAcceptInvitationPage {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   protected readonly flow = inject(SharedAccountFlowService);
 
-  protected readonly limitError = computed(() => {
-    const { invitationStatusUpdateErrorCode: code, selectedInvitation } = this.flow.sharing();
-    return selectedInvitation && code === InvitationUpdateErrorCode.accountLimitReached
-      ? getDuplicateProductMessage(selectedInvitation.accountType, ProductVariant.Shared)
-      : '';
-  });
+  /** The customer has as many accounts of the kind as anybody may have. */
+  protected readonly limitError = signal('');
 
   protected openAccount(): void {
     const invitation = this.flow.sharing().selectedInvitation;
@@ -78,11 +75,8 @@ export class SharedAccountsAcceptInvitationPage {
     }
     void this.routingService.navigateToLoading({
       loadingText: 'Opening shared account...',
-      loading$: this.store.select(sharedAccountsSlice.selectInvitationStatusUpdating),
-      loaded$: this.store.select(sharedAccountsSlice.selectInvitationStatusUpdated),
-      error$: this.store.select(sharedAccountsSlice.selectInvitationStatusUpdateError),
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           SharedAccountsActions.updateSharedAccountsInvitationStatus({
             payload: {
               invitationId: invitation.invitationId,
@@ -90,6 +84,8 @@ export class SharedAccountsAcceptInvitationPage {
               ...this.flow.openingAnswers(),
             },
           }),
+          SharedAccountsActions.updateSharedAccountsInvitationStatusSuccess,
+          SharedAccountsActions.updateSharedAccountsInvitationStatusError,
         ),
       loadedAction: async () => {
         this.flow.track('accepted/created');
@@ -97,11 +93,11 @@ export class SharedAccountsAcceptInvitationPage {
         await this.dialogService.show(getInvitationAcceptedDialog(invitation));
         this.store.dispatch(SharedAccountsActions.resetSelectedInvitation());
       },
-      errorAction: () => void this.fail(this.flow.sharing().invitationStatusUpdateErrorCode),
+      errorAction: (error) => void this.fail((error as CallError).code, invitation),
     });
   }
 
-  private async fail(code: string | null): Promise<void> {
+  private async fail(code: string, { accountType }: Invitation): Promise<void> {
     await this.routingService.navigateBackward();
     if (code === InvitationCreateErrorCode.otpInvalid) {
       // The questions are answered: from the code the way leads straight back here.
@@ -116,8 +112,11 @@ export class SharedAccountsAcceptInvitationPage {
       );
     } else if (code !== InvitationUpdateErrorCode.accountLimitReached) {
       await this.dialogService.show(DefaultErrorDialog);
-    } else if (this.flow.product()?.type === AccountType.Savings) {
-      this.flow.track('account threshold reached invitee');
+    } else {
+      this.limitError.set(getDuplicateProductMessage(accountType, ProductVariant.Shared));
+      if (accountType === AccountType.Savings) {
+        this.flow.track('account threshold reached invitee');
+      }
     }
   }
 }

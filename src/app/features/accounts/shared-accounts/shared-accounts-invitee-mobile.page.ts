@@ -62,6 +62,8 @@ export class SharedAccountsInviteeMobilePage implements ViewWillEnter {
 
   private readonly mobileNumber = new FormControl('', { nonNullable: true });
   protected readonly form = new FormGroup({ mobileNumber: this.mobileNumber });
+  /** From the phone's contacts. The name counts while the number stands. */
+  private chosen: { name: string; number: string } | null = null;
 
   ionViewWillEnter(): void {
     const { inviteeMobile } = this.flow.sharing();
@@ -73,8 +75,8 @@ export class SharedAccountsInviteeMobilePage implements ViewWillEnter {
   protected async searchContacts(): Promise<void> {
     const chosen = await this.phoneContacts.chooseNumber();
     if (chosen) {
-      this.store.dispatch(SharedAccountsActions.setInviteeName({ payload: chosen.name }));
       this.mobileNumber.setValue(chosen.number);
+      this.chosen = { name: chosen.name, number: this.mobileNumber.value };
       this.mobileNumber.markAsDirty();
       if (this.form.valid) {
         this.next();
@@ -87,6 +89,9 @@ export class SharedAccountsInviteeMobilePage implements ViewWillEnter {
     this.store.dispatch(
       SharedAccountsActions.setInviteeMobile({ payload: this.mobileNumber.value }),
     );
+    if (this.chosen?.number === this.mobileNumber.value) {
+      this.store.dispatch(SharedAccountsActions.setInviteeName({ payload: this.chosen.name }));
+    }
     void this.routingService.navigateForward(PageKey.SharedAccountsInviteeNamePage);
   }
 }

@@ -2,13 +2,12 @@ import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
+import type { CallError } from '../../../core/errors/call-error';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { isInviteeCustomerNotFound } from '../../../data/shared-accounts/invitation-helpers';
-import {
-  SharedAccountsActions,
-  sharedAccountsSlice,
-} from '../../../data/shared-accounts/shared-accounts.slice';
+import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { FullnameInputComponent } from '../../../design-system/inputs/name-inputs/fullname-input.component';
@@ -44,6 +43,7 @@ import { SharedAccountFlowService } from './shared-account-flow.service';
 })
 export class SharedAccountsInviteeNamePage implements ViewWillEnter {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   protected readonly flow = inject(SharedAccountFlowService);
 
@@ -61,23 +61,22 @@ export class SharedAccountsInviteeNamePage implements ViewWillEnter {
     this.store.dispatch(SharedAccountsActions.setInviteeName({ payload: this.fullName.value }));
     this.flow.track('Name account (next)');
     void this.routingService.navigateToLoading({
-      loading$: this.store.select(sharedAccountsSlice.selectInvitationValidating),
-      loaded$: this.store.select(sharedAccountsSlice.selectInvitationValidated),
-      error$: this.store.select(sharedAccountsSlice.selectInvitationValidateError),
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           SharedAccountsActions.validateInvitation({
             payload: this.flow.sharing().inviteeMobile ?? '',
           }),
+          SharedAccountsActions.validateInvitationSuccess,
+          SharedAccountsActions.validateInvitationError,
         ),
       // Only whoever can go on gets a code.
       loadedAction: () =>
         void this.flow.askForCode('create-shared-account', {
           path: PageKey.SharedAccountsInviterReviewPage,
         }),
-      errorAction: () =>
+      errorAction: (error) =>
         void this.routingService.navigateForward(
-          isInviteeCustomerNotFound(this.flow.sharing().invitationValidateErrorCode)
+          isInviteeCustomerNotFound((error as CallError).code)
             ? PageKey.SharedAccountsInviterMissingInviteePage
             : PageKey.SharedAccountsInviterBlockedPage,
         ),

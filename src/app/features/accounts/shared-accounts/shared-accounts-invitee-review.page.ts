@@ -4,12 +4,10 @@ import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { ProductId } from '../../../data/products/product';
 import { InvitationAction } from '../../../data/shared-accounts/invitation';
-import {
-  SharedAccountsActions,
-  sharedAccountsSlice,
-} from '../../../data/shared-accounts/shared-accounts.slice';
+import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { AccountOpeningService } from '../account-opening/account-opening.service';
@@ -57,6 +55,7 @@ import { SharedAccountFlowService } from './shared-account-flow.service';
 })
 export class SharedAccountsInviteeReviewPage {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly accountOpening = inject(AccountOpeningService);
@@ -99,14 +98,13 @@ export class SharedAccountsInviteeReviewPage {
     const invitationId = this.invitation()?.invitationId ?? '';
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(sharedAccountsSlice.selectInvitationStatusUpdating),
-      loaded$: this.store.select(sharedAccountsSlice.selectInvitationStatusUpdated),
-      error$: this.store.select(sharedAccountsSlice.selectInvitationStatusUpdateError),
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           SharedAccountsActions.updateSharedAccountsInvitationStatus({
             payload: { blockInviter, invitationId, status: InvitationAction.reject },
           }),
+          SharedAccountsActions.updateSharedAccountsInvitationStatusSuccess,
+          SharedAccountsActions.updateSharedAccountsInvitationStatusError,
         ),
       loadedAction: () => {
         // The analytics know no shared Bills account.

@@ -1,20 +1,19 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ExternalLink } from '../../../core/content/external-link';
+import type { CallError } from '../../../core/errors/call-error';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { formatters } from '../../../core/helpers/formatters';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import { injectSuccess } from '../../../core/store/outcome';
 import { OtpActions } from '../../../data/security-code/otp.slice';
 import { OtpService } from '../../../data/security-code/otp.service';
 import { InvitationCreateErrorCode } from '../../../data/shared-accounts/invitation';
 import { getInvitationSentDialog } from '../../../data/shared-accounts/invitation-helpers';
-import {
-  SharedAccountsActions,
-  sharedAccountsSlice,
-} from '../../../data/shared-accounts/shared-accounts.slice';
+import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
@@ -59,6 +58,7 @@ import { SharedAccountFlowService, wrongCodeMessage } from './shared-account-flo
 })
 export class SharedAccountsInviterReviewPage {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly otpService = inject(OtpService);
@@ -85,11 +85,8 @@ export class SharedAccountsInviterReviewPage {
     }
     void this.routingService.navigateToLoading({
       loadingText: 'Sending invite...',
-      loading$: this.store.select(sharedAccountsSlice.selectInvitationCreating),
-      loaded$: this.store.select(sharedAccountsSlice.selectInvitationCreated),
-      error$: this.store.select(sharedAccountsSlice.selectInvitationCreateError),
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           SharedAccountsActions.createInvitation({
             payload: {
               accountType,
@@ -99,6 +96,8 @@ export class SharedAccountsInviterReviewPage {
               ...this.flow.openingAnswers(),
             },
           }),
+          SharedAccountsActions.createInvitationSuccess,
+          SharedAccountsActions.createInvitationError,
         ),
       loadedAction: async () => {
         this.flow.track('Invitation sent');
@@ -107,11 +106,11 @@ export class SharedAccountsInviterReviewPage {
         this.store.dispatch(SharedAccountsActions.resetCreateInvitation());
         this.store.dispatch(SharedAccountsActions.getInvitations());
       },
-      errorAction: () => void this.fail(this.flow.sharing().invitationCreateErrorCode),
+      errorAction: (error) => void this.fail((error as CallError).code),
     });
   }
 
-  private async fail(code: string | null): Promise<void> {
+  private async fail(code: string): Promise<void> {
     this.flow.track('Try again - shared spend account');
     if (code === InvitationCreateErrorCode.lookupExpired) {
       // The name page looks the invitee up again.

@@ -4,16 +4,12 @@ import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import type { Bill } from '../../../data/bills/bill';
 import { getNextDueDates } from '../../../data/bills/bill-dates';
 import { BillType } from '../../../data/bills/bills';
 import { BillActions } from '../../../data/bills/bills.actions';
-import {
-  selectBillSaved,
-  selectBillSaveError,
-  selectBillSaving,
-  selectSelectedBill,
-} from '../../../data/bills/bills.selectors';
+import { selectSelectedBill } from '../../../data/bills/bills.selectors';
 import { TransactionTilesComponent } from '../../../design-system/display/transaction-tiles/transaction-tiles.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
@@ -83,6 +79,7 @@ import { BillTimelineComponent } from '../timeline/bill-timeline.component';
 })
 export class BillDetailsPage {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
@@ -139,10 +136,12 @@ export class BillDetailsPage {
     this.trackingService.trackButton(BillsAnalyticsName.UntrackButton, kindOf(bill));
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(selectBillSaving),
-      loaded$: this.store.select(selectBillSaved),
-      error$: this.store.select(selectBillSaveError),
-      loadingAction: () => this.store.dispatch(BillActions.deleteBill({ payload: bill })),
+      load: () =>
+        this.succeed(
+          BillActions.deleteBill({ payload: bill }),
+          BillActions.deleteBillSuccess,
+          BillActions.deleteBillError,
+        ),
       loadedAction: () => void this.finish(),
       errorAction: () => void this.apologise(),
     });
@@ -158,7 +157,6 @@ export class BillDetailsPage {
   private async apologise(): Promise<void> {
     await this.routingService.navigateBackward();
     await this.dialogService.show(DefaultErrorDialog);
-    this.store.dispatch(BillActions.resetBillError());
   }
 }
 

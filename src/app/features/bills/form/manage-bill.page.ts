@@ -9,6 +9,7 @@ import { ApiDateFormat } from '../../../core/model/dates';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import type { Bill } from '../../../data/bills/bill';
 import { getNextDueDates } from '../../../data/bills/bill-dates';
 import {
@@ -21,9 +22,6 @@ import {
 import { BillActions } from '../../../data/bills/bills.actions';
 import {
   selectBillFormValue,
-  selectBillSaved,
-  selectBillSaveError,
-  selectBillSaving,
   selectHasBillFromTransaction,
   selectHasSelectedBill,
   selectIsNewManualBill,
@@ -66,6 +64,7 @@ import { dateToSend, suggestDueDate } from './due-date-suggestion';
 })
 export class ManageBillPage {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly datepickerService = inject(DatepickerService);
@@ -167,15 +166,20 @@ export class ManageBillPage {
       description: description || (this.bill.description && ''),
       notify: this.notify(),
     };
-    void this.routingService.navigateToLoading({
+    void this.routingService.navigateToLoading<unknown>({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(selectBillSaving),
-      loaded$: this.store.select(selectBillSaved),
-      error$: this.store.select(selectBillSaveError),
-      loadingAction: () =>
-        this.store.dispatch(
-          this.isEdit ? BillActions.updateBill({ payload }) : BillActions.createBill({ payload }),
-        ),
+      load: () =>
+        this.isEdit
+          ? this.succeed(
+              BillActions.updateBill({ payload }),
+              BillActions.updateBillSuccess,
+              BillActions.updateBillError,
+            )
+          : this.succeed(
+              BillActions.createBill({ payload }),
+              BillActions.createBillSuccess,
+              BillActions.createBillError,
+            ),
       loadedAction: () => void this.finish(),
       errorAction: () => void this.apologise(),
     });
@@ -214,6 +218,5 @@ export class ManageBillPage {
   private async apologise(): Promise<void> {
     await this.routingService.navigateBackward();
     await this.dialogService.show(DefaultErrorDialog);
-    this.store.dispatch(BillActions.resetBillError());
   }
 }

@@ -1,11 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectOutcome } from '../../../core/store/outcome';
 import type { Bill } from '../../../data/bills/bill';
 import { BillActions } from '../../../data/bills/bills.actions';
 import { selectBills } from '../../../data/bills/bills.selectors';
@@ -66,29 +65,15 @@ const currency = new BillAmountPipe();
 })
 export class BillRemindersPage {
   private readonly store = inject(Store);
+  private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly billReminderService = inject(BillReminderService);
   private readonly trackingService = inject(TrackingService);
 
   protected readonly bills = this.store.selectSignal(selectBills);
-  /** Ids of the bills whose switch the bank has not answered yet. They are answered in order. */
+  /** Ids of the bills whose switch the bank has not answered yet. */
   protected readonly changing = signal<string[]>([]);
-
-  constructor() {
-    inject(Actions)
-      .pipe(
-        ofType(BillActions.updateBillSuccess, BillActions.updateBillError),
-        takeUntilDestroyed(),
-      )
-      .subscribe(({ type }) => {
-        if (type === BillActions.updateBillError.type && this.changing().length) {
-          void this.dialogService.show(DefaultErrorDialog);
-          this.store.dispatch(BillActions.resetBillError());
-        }
-        this.changing.update(([, ...others]) => others);
-      });
-  }
 
   protected async toggle({ billId }: Bill, notify: boolean): Promise<void> {
     const isAccepted = await this.billReminderService.accepts(notify);
@@ -97,11 +82,19 @@ export class BillRemindersPage {
       return;
     }
     this.changing.update((ids) => [...ids, billId!]);
-    this.store.dispatch(BillActions.updateBill({ payload: { ...bill, notify } }));
     this.trackingService.trackNamedEvent(
       AnalyticsEventType.toggle,
       BillsAnalyticsName.BillReminderToggledOn,
     );
+    const { type } = await this.carryOut(
+      BillActions.updateBill({ payload: { ...bill, notify } }),
+      BillActions.updateBillSuccess,
+      BillActions.updateBillError,
+    );
+    this.changing.update((ids) => ids.filter((id) => id !== billId));
+    if (type === BillActions.updateBillError.type) {
+      void this.dialogService.show(DefaultErrorDialog);
+    }
   }
 
   protected descriptionOf(bill: Bill): string {

@@ -2,15 +2,11 @@ import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import type { SpottedBill } from '../../../data/bills/bill';
 import { billFrequencyOptions, isBillFrequency } from '../../../data/bills/bills';
 import { SpottedBillsActions } from '../../../data/bills/bills.actions';
-import {
-  selectSpottedBillsOfKnownAccounts,
-  selectSpottedBillsSaved,
-  selectSpottedBillsSaveError,
-  selectSpottedBillsSaving,
-} from '../../../data/bills/spotted-bills.slice';
+import { selectSpottedBillsOfKnownAccounts } from '../../../data/bills/spotted-bills.slice';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
@@ -71,6 +67,7 @@ const autoAdvanceDelay = 1500;
 })
 export class SpottedBillsPage {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly actionSheetService = inject(ActionSheetService);
@@ -157,11 +154,12 @@ export class SpottedBillsPage {
     const actionText = this.actionText().toLowerCase();
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(selectSpottedBillsSaving),
-      loaded$: this.store.select(selectSpottedBillsSaved),
-      error$: this.store.select(selectSpottedBillsSaveError),
-      loadingAction: () =>
-        this.store.dispatch(SpottedBillsActions.processSpottedBills({ payload })),
+      load: () =>
+        this.succeed(
+          SpottedBillsActions.processSpottedBills({ payload }),
+          SpottedBillsActions.processSpottedBillsSuccess,
+          SpottedBillsActions.processSpottedBillsError,
+        ),
       loadedAction: () => {
         this.routingService.removePreviousPages();
         void this.finish(accept.length);

@@ -3,26 +3,28 @@ import { Store } from '@ngrx/store';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import type { FastlinkParams } from '../../../data/external-banks/external-bank';
 import { ExternalBanksActions } from '../../../data/external-banks/external-banks.actions';
-import { externalBanksSlice } from '../../../data/external-banks/external-banks.slice';
 
 /** Opens the aggregator's widget for the selected bank, with a token that serves once. */
 @Service()
 export class ConnectBankService {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly criticalErrorService = inject(CriticalErrorService);
 
   connect(params: FastlinkParams, opens?: () => void): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(externalBanksSlice.selectExternalBanksBearerTokenLoading),
-      loaded$: this.store.select(externalBanksSlice.selectExternalBanksBearerTokenLoaded),
-      error$: this.store.select(externalBanksSlice.selectExternalBanksBearerTokenError),
-      loadingAction: () => {
+      load: () => {
         this.store.dispatch(ExternalBanksActions.setConnectFastlinkExternalAccountsParams(params));
-        this.store.dispatch(ExternalBanksActions.getConnectionBearerToken());
+        return this.succeed(
+          ExternalBanksActions.getConnectionBearerToken(),
+          ExternalBanksActions.getConnectionBearerTokenSuccess,
+          ExternalBanksActions.getConnectionBearerTokenError,
+        );
       },
       loadedAction: () => {
         opens?.();

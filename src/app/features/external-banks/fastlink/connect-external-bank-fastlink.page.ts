@@ -9,6 +9,7 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectSuccess } from '../../../core/store/outcome';
 import { RouteActions, routeSlice } from '../../../core/store/route.slice';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -44,6 +45,7 @@ const patience = 8500;
 })
 export class ConnectExternalBankFastlinkPage implements ViewDidEnter, ViewWillLeave {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly keyboardService = inject(KeyboardService);
@@ -120,11 +122,8 @@ export class ConnectExternalBankFastlinkPage implements ViewDidEnter, ViewWillLe
     const isRenewed = this.bank.connectFastlinkExternalAccountsParams?.flow === 'edit';
     void this.routingService.navigateToLoading({
       loadingText: 'Connecting your accounts...',
-      loading$: this.store.select(externalBanksSlice.selectConnectExternalAccountsLoading),
-      loaded$: this.store.select(externalBanksSlice.selectConnectExternalAccountsLoaded),
-      error$: this.store.select(externalBanksSlice.selectConnectExternalAccountsError),
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           ExternalBanksActions.connectExternalAccounts({
             checkAccountStatusRepeats: 4,
             existingExternalIds: this.existingExternalIds,
@@ -132,6 +131,8 @@ export class ConnectExternalBankFastlinkPage implements ViewDidEnter, ViewWillLe
             selectedExternalId: isRenewed ? this.bank.selectedExternalId : null,
             selectedExternalProviderId: providerId ?? '',
           }),
+          ExternalBanksActions.connectExternalAccountsSuccess,
+          ExternalBanksActions.connectExternalAccountsError,
         ),
       loadedAction: () => void this.showConnectedAccounts(),
       errorAction: () => void this.showAccountsWithError(),

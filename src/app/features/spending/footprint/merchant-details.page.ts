@@ -6,11 +6,7 @@ import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive'
 import type { PeriodPreferences } from '../../../data/customer/customer-preferences';
 import { selectSpendingFootprintPreferences } from '../../../data/customer/customer-preferences.selectors';
 import { PeriodHeadingHelper } from '../../../data/insights/period-headings';
-import {
-  MerchantsActions,
-  selectSelectedMerchant,
-  selectSelectedMerchantError,
-} from '../../../data/merchants/merchants.slice';
+import { MerchantsActions, selectSelectedMerchant } from '../../../data/merchants/merchants.slice';
 import type { MerchantFootprint } from '../../../data/merchants/spending-footprint';
 import { SpendingFootprintFacade } from '../../../data/merchants/spending-footprint-facade.service';
 import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
@@ -44,7 +40,7 @@ import { PeriodPickerTitleComponent } from '../periods/period-picker-title.compo
         (updatePreferences)="setNewPreferences($event)"
       />
       <mb-merchant-heading [merchant]="logo" />
-      @if (!error()) {
+      @if (payments()) {
         <mb-summary-table [rows]="summary()" />
       }
       <mb-merchant-payments (retry)="getMerchantDetails()" />
@@ -64,8 +60,7 @@ export class MerchantDetailsPage {
   };
 
   protected readonly preferences = this.store.selectSignal(selectSpendingFootprintPreferences);
-  protected readonly error = this.store.selectSignal(selectSelectedMerchantError);
-  private readonly payments = this.store.selectSignal(selectSelectedMerchant);
+  protected readonly payments = this.store.selectSignal(selectSelectedMerchant);
   protected readonly summary = computed(() => {
     const period = PeriodHeadingHelper.getMainHeading(this.preferences(), 'This month');
     const { totalAmount = 0, totalCount = 0 } = this.payments() ?? {};

@@ -7,6 +7,7 @@ import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectSuccess } from '../../../core/store/outcome';
 import { AccountStatus, AccountType } from '../../../data/accounts/accounts';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import {
@@ -52,6 +53,7 @@ import { statementRetrievalErrorDialog } from '../statement-dialog';
 })
 export class AccountStatementsPage {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly dialogService = inject(DialogService);
@@ -140,11 +142,8 @@ export class AccountStatementsPage {
     );
     void this.routingService.navigateToLoading({
       loadingText: 'Creating your statement...',
-      loading$: this.store.select(accountsFeature.selectStatementLoading),
-      loaded$: this.store.select(accountsFeature.selectStatementLoaded),
-      error$: this.store.select(accountsFeature.selectStatementError),
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           AccountsActions.getAccountStatement({
             payload: {
               accountId: this.account()?.id,
@@ -154,6 +153,8 @@ export class AccountStatementsPage {
               statementType: data.statementType as StatementType | undefined,
             },
           }),
+          AccountsActions.getAccountStatementSuccess,
+          AccountsActions.getAccountStatementError,
         ),
       loadedAction: () => void this.routingService.navigateBackward(),
       errorAction: () => void this.explain(),

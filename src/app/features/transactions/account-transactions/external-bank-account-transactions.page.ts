@@ -6,6 +6,7 @@ import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { selectNavigationBarHidden, UiActions } from '../../../core/store/ui.slice';
 import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
@@ -44,6 +45,7 @@ import { AccountActivityComponent } from './account-activity.component';
 })
 export class ExternalBankAccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnDestroy {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly actionSheetService = inject(ActionSheetService);
@@ -139,10 +141,12 @@ export class ExternalBankAccountTransactionsPage implements ViewWillEnter, ViewD
     );
     const payload = { accountId: id, externalId: bank.externalInfo.externalId };
     void this.routingService.navigateToLoading({
-      loading$: this.store.select(accountsFeature.selectExternalAccountDeleting),
-      loaded$: this.store.select(accountsFeature.selectExternalAccountDeleted),
-      error$: this.store.select(accountsFeature.selectExternalAccountError),
-      loadingAction: () => this.store.dispatch(AccountsActions.deleteExternalAccount({ payload })),
+      load: () =>
+        this.succeed(
+          AccountsActions.deleteExternalAccount({ payload }),
+          AccountsActions.deleteExternalAccountSuccess,
+          AccountsActions.deleteExternalAccountError,
+        ),
       loadedAction: () => void this.backToAccountListPage(),
       errorAction: () => void this.handleAccountDeleteError(),
     });
@@ -155,7 +159,6 @@ export class ExternalBankAccountTransactionsPage implements ViewWillEnter, ViewD
 
   private async handleAccountDeleteError(): Promise<void> {
     await this.routingService.navigateBackward();
-    this.store.dispatch(AccountsActions.deleteExternalAccountErrorReset());
     await this.dialogService.show(DefaultErrorDialog);
   }
 

@@ -41,7 +41,7 @@ it.each([
   [{ account_id: 'save' }, 'spend', 'save'],
   [{ account_type: 'TRANSACTION' }, null, 'spend'],
   [{ account_type: 'SAVINGS' }, null, 'save'],
-  [{ account_type: 'SAVINGS' }, 'spend', 'spend'],
+  [{ account_type: 'SAVINGS' }, 'spend', 'save'],
   [{}, 'spend', 'spend'],
 ])('opens on the account that a link names: %o while %s is selected', async (state, before, id) => {
   const { allowed, selected, store } = setUp(state);

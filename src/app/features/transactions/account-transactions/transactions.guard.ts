@@ -49,9 +49,9 @@ export const transactionsGuard: CanActivateFn = () => {
           type === accountType &&
           (type === AccountType.Savings || (type === AccountType.Transaction && !isJointAccount)),
       );
-      const toSelect = accountId ?? (selectedId() ? null : wanted?.id);
+      const toSelect = accountId ?? wanted?.id;
       if (!toSelect) {
-        return of(!!selectedId());
+        return of(!accountType && !!selectedId());
       }
       const isWanted = ({ id }: Account) => id === toSelect;
       if (ferrow.some(({ accounts }) => accounts.some(isWanted))) {
