@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../sandbox/data/ids.ts';
@@ -15,8 +16,8 @@ async function openPhone(): Promise<Page> {
   return page;
 }
 
-async function logInOnPhone(page: Page): Promise<void> {
-  await sayWho(page);
+async function logInOnPhone(page: Page, identity?: string): Promise<void> {
+  await sayWho(page, identity);
   await button(page, 'Online banking password').click();
   await enterPassword(page);
   await enterCode(page);
@@ -51,7 +52,7 @@ const messages: Record<string, string> = {
   'coming-up': 'Scheduled payments',
   'transaction-view': 'Receipt no.',
   'minimum-balance-alerts': 'Today, ', // the account has enough
-  'open-data-sharing': 'Data Sharing',
+  'open-data-sharing': 'Manage shared account data',
   payto: 'PayTo agreements',
   'spend-account': 'Everyday Spend',
   cards: 'Add your digital card',
@@ -127,4 +128,28 @@ test('a low balance message leads to its top-up, also by way of the log-in', asy
   await button(page, 'Send money').click();
   await page.getByText('Money sent').waitFor();
   await page.locator('page-account-list').getByText('+$2,047.82').waitFor();
+});
+
+test('a message that is tapped when the session has ended unseen opens its page after the log-in', async () => {
+  app.expectErrors(/401/);
+  const page = await openPhone();
+  await logInOnPhone(page);
+  await button(page, 'OK, got it').click();
+  await app.tellBank('tokens', { expired: true });
+  await tapPushMessage(page, { deep_link: 'payment-limits' });
+  await page.getByText('We logged you out to play it safe.').waitFor();
+  await button(page, 'Sign in').click();
+  await enterPassword(page);
+  await heading(page, 'Payment limits').waitFor();
+});
+
+test('a message does not interrupt a form that has to come first', async () => {
+  const page = await openPhone();
+  await logInOnPhone(page, '0400 000 033');
+  await button(page, 'Answer now').click();
+  await heading(page, 'Answer a checkup now for account access').waitFor({ state: 'hidden' });
+  const { pathname } = new URL(page.url());
+  await tapPushMessage(page, { deep_link: 'payment-limits' });
+  await page.waitForTimeout(2000);
+  assert.equal(new URL(page.url()).pathname, pathname);
 });

@@ -218,6 +218,11 @@ export class RoutingService {
     return this.stack.some(({ url }) => pathOf(url) === page);
   }
 
+  /** Whether the way back leads to a tab: not from a log-in, nor from a form that has to come first. */
+  isAboveTabs(): boolean {
+    return this.stack.some(({ url }) => /^\/?home(\/tabs|$)/.test(url));
+  }
+
   /** Whether the navigation now running began on that page. */
   isPageLastVisitedInPreviousNavigationStack(page: string): boolean {
     return this.urlBeforeNavigation === page;

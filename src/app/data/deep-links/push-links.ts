@@ -99,7 +99,8 @@ const pages: Record<DeeplinkFeature, (fields: DeepLinkFields) => Pages> = {
           { isDeeplink: true, account_id },
         ])
       : stackOf(accounts),
-  'open-data-sharing': () => stackOf(settings, PageKey.OpenBankingDashboardPage),
+  'open-data-sharing': () =>
+    stackOf(settings, [PageKey.OpenBankingDashboardPage, { isDeeplink: true }]),
   payto: () => stackOf(settings, PageKey.PayToPage),
   'spend-account': () => transactionsOf(AccountType.Transaction),
   cards: ({ action_sheet }) => stackOf([PageKey.CardsPage, known({ action_sheet })]),

@@ -17,7 +17,10 @@ const pages: Record<string, Pages> = {
   '/provide-tfn': stackOf(settings, PageKey.SettingsProvideTaxDetailsPage),
   '/settings-accounts-list': stackOf(settings, PageKey.SettingsAccountsListPage),
   '/customer-details': stackOf(settings, PageKey.CustomerDetailsPage),
-  [PageKey.OpenBankingDashboardPage]: stackOf(settings, PageKey.OpenBankingDashboardPage),
+  [PageKey.OpenBankingDashboardPage]: stackOf(settings, [
+    PageKey.OpenBankingDashboardPage,
+    { isDeeplink: true },
+  ]),
   '/connect-account-view': stackOf(PageKey.InsightsDashboardPage, PageKey.SelectExternalBanksPage),
 };
 

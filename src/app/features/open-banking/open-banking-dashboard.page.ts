@@ -93,6 +93,10 @@ export class OpenBankingDashboardPage {
   );
 
   constructor() {
+    // The menu has loaded them. A link is most often about a request of another holder's, which is new.
+    if (this.routingService.getCurrentNavigationStateValue('isDeeplink')) {
+      this.store.dispatch(OpenBankingActions.getMemberAccounts());
+    }
     // The pages above reload the list too, and say themselves how it went.
     inject(Actions)
       .pipe(
