@@ -11,6 +11,9 @@ const { waitFor } = vi;
 vi.waitFor = (callback, options) =>
   waitFor(callback, typeof options === 'number' ? options : { timeout: patience, ...options });
 
+// Nothing scrolls here.
+Element.prototype.scrollIntoView = () => undefined;
+
 // Ionic's elements are drawn frame by frame, one queue for all files. A frame that waits in stopped time
 // would hold up every one that follows.
 const { useRealTimers } = vi;

@@ -6,6 +6,7 @@ import {
   defaultCustomerPreferences,
   mergeCustomerPreferences,
 } from './customer-preferences-document';
+import { selectCustomerFirstName } from './customer-details.selectors';
 import { customerPreferencesSlice } from './customer-preferences.slice';
 
 const storageEntry = clientStorageSelectors.selectGetUnsecureClientStorageByKey;
@@ -57,6 +58,12 @@ export const selectAppPreferences = createSelector(
   ({ appPreferences }) => appPreferences,
 );
 export const selectCustomerNickname = createSelector(selectCustomerPreferences, ({ name }) => name);
+/** The first name of whoever has not chosen a nickname. */
+export const selectCustomerCallName = createSelector(
+  selectCustomerNickname,
+  selectCustomerFirstName,
+  (nickname, firstName) => nickname || firstName,
+);
 
 const selectPart = <Key extends keyof AppPreferences>(key: Key) =>
   createSelector(selectAppPreferences, (preferences) => preferences[key]);

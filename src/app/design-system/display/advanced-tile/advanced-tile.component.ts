@@ -40,6 +40,7 @@ import { IconComponent } from '../../foundation/icon/icon.component';
       display: block;
     }
     .zt-advanced-tile {
+      position: relative;
       display: flex;
       gap: var(--zt-space-3);
       align-items: center;
@@ -49,6 +50,21 @@ import { IconComponent } from '../../foundation/icon/icon.component';
       flex: 1;
       min-width: 0;
       overflow-wrap: anywhere;
+    }
+    // The whole tile takes the tap, except where it holds a link.
+    .zt-advanced-tile .zt-button__button {
+      position: static;
+      &::before {
+        inset: 0;
+        width: auto;
+        height: auto;
+        translate: none;
+      }
+    }
+    .zt-advanced-tile__texts a,
+    .zt-advanced-tile__texts button {
+      position: relative;
+      z-index: 1;
     }
   `,
 })

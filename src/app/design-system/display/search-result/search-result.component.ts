@@ -56,6 +56,9 @@ export interface SearchableList<T extends SearchableItem = SearchableItem> {
     </section>
   `,
   styles: `
+    zt-search-result {
+      display: block;
+    }
     .zt-search-result__list-heading {
       padding: var(--zt-space-4) 0 var(--zt-space-2);
     }
@@ -71,6 +74,10 @@ export interface SearchableList<T extends SearchableItem = SearchableItem> {
       display: none;
     }
     .zt-search-result__label {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: var(--zt-space-3);
       width: 100%;
       min-height: 58px;
       padding: var(--zt-space-3) 0;
@@ -82,9 +89,6 @@ export interface SearchableList<T extends SearchableItem = SearchableItem> {
       overflow-wrap: anywhere;
       &:active {
         opacity: 0.6;
-      }
-      .zt-ico {
-        margin-inline-start: 12px;
       }
     }
     .zt-search-result__label--selected {

@@ -38,6 +38,11 @@ import {
       <ng-content select="[zt-search-async-additional-content]" />
     }
   `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
 })
 export class SearchAsyncComponent<T extends SearchableItem> {
   readonly showInitialContent = input(false);

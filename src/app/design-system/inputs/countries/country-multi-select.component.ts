@@ -35,18 +35,18 @@ import { CountryListPage } from './country-list.page';
       />
       <zt-field-error [field]="this" />
       @if (countries().length) {
-        <ul class="zt-chosen-countries__list">
+        <ul class="zt-select__multiple-value-wrapper">
           @for (country of countries(); track country.code; let i = $index) {
             <li>
               @if (preFilledNotEditableCodes().includes(country.code)) {
-                <div class="zt-chosen-countries__row">
+                <div class="zt-select__value-wrapper">
                   {{ country.name }}
                   <span class="zt-select__hint">Provided</span>
                 </div>
               } @else {
                 <button
                   type="button"
-                  class="zt-chosen-countries__row"
+                  class="zt-select__value-wrapper"
                   (click)="removeSelectedOption(i)"
                 >
                   {{ country.name }}
@@ -59,7 +59,7 @@ import { CountryListPage } from './country-list.page';
       }
     </div>
   `,
-  styleUrl: './chosen-countries.scss',
+  styleUrl: '../select/select-view.component.scss',
 })
 export class CountryMultiSelectComponent extends BaseFormControl implements OnInit {
   private readonly modalService = inject(ModalService);

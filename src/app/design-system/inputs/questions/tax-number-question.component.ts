@@ -4,12 +4,13 @@ import { FormControl, type FormGroup } from '@angular/forms';
 import { pensionOptions } from '../../../core/model/question-options';
 import { CheckboxComponent } from '../../display/checkbox/checkbox.component';
 import { RadioTileGroupComponent } from '../../display/radio-tile-group/radio-tile-group.component';
+import { IntoViewDirective } from '../../foundation/layout-helpers/into-view.directive';
 import { TfnInputComponent } from '../identity-inputs/tfn-input.component';
 
 /** Adds `taxNumber` and `taxExemptionReason` to the form: one of the two, or neither. */
 @Component({
   selector: 'mb-tax-number-question',
-  imports: [CheckboxComponent, RadioTileGroupComponent, TfnInputComponent],
+  imports: [CheckboxComponent, IntoViewDirective, RadioTileGroupComponent, TfnInputComponent],
   template: `
     <zt-tfn-input id="taxNumber" [required]="false" [controlGroup]="controlGroup()" />
     <zt-checkbox
@@ -20,6 +21,7 @@ import { TfnInputComponent } from '../identity-inputs/tfn-input.component';
     />
     @if (exempt()) {
       <zt-radio-tile-group
+        zt-into-view
         id="exemptionGroup"
         controlName="taxExemptionReason"
         label="Please select a reason"

@@ -43,19 +43,19 @@ import { FieldErrorComponent } from '../error-message/field-error.component';
       />
       <zt-field-error [field]="this" />
       @if (entries().length) {
-        <ul class="zt-chosen-countries__list">
+        <ul class="zt-select__multiple-value-wrapper">
           @for (entry of entries(); track entry.country.code; let i = $index) {
             <li [attr.zt-automation-id]="id() + '-value'">
               <button
                 type="button"
-                class="zt-chosen-countries__row"
+                class="zt-select__value-wrapper"
                 [attr.zt-automation-id]="elementId() + '-remove'"
                 (click)="clickRemoveButton(i)"
               >
                 <span>
                   {{ entry.country.name }}
                   @for (source of entry.sources; track source.value) {
-                    <span class="zt-chosen-countries__detail">{{ source.text }}</span>
+                    <span class="zt-select__value-detail">{{ source.text }}</span>
                   }
                 </span>
                 <span class="zt-select__cta">Remove</span>
@@ -66,7 +66,7 @@ import { FieldErrorComponent } from '../error-message/field-error.component';
       }
     </div>
   `,
-  styleUrl: '../countries/chosen-countries.scss',
+  styleUrl: '../select/select-view.component.scss',
 })
 export class SourceOfWealthInputComponent extends BaseFormControl implements OnInit {
   private readonly actionSheetService = inject(ActionSheetService);

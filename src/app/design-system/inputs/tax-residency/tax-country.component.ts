@@ -13,6 +13,7 @@ import { map } from 'rxjs';
 import { CheckboxComponent } from '../../display/checkbox/checkbox.component';
 import { RadioTileGroupComponent } from '../../display/radio-tile-group/radio-tile-group.component';
 import { ButtonComponent } from '../../foundation/button/button.component';
+import { IntoViewDirective } from '../../foundation/layout-helpers/into-view.directive';
 import { TinInputComponent } from '../identity-inputs/tin-input.component';
 import { NamedTaxCountry, taxExemptionReasons } from './tax-country';
 
@@ -20,7 +21,13 @@ import { NamedTaxCountry, taxExemptionReasons } from './tax-country';
 @Component({
   selector: 'mb-tax-country',
   host: { '[class.mandatory]': 'isMandatory()' },
-  imports: [ButtonComponent, CheckboxComponent, RadioTileGroupComponent, TinInputComponent],
+  imports: [
+    ButtonComponent,
+    CheckboxComponent,
+    IntoViewDirective,
+    RadioTileGroupComponent,
+    TinInputComponent,
+  ],
   template: `
     @let code = taxCountry().country;
     @let exempt = exemption();
@@ -28,8 +35,8 @@ import { NamedTaxCountry, taxExemptionReasons } from './tax-country';
       <h3>{{ taxCountry().name }}</h3>
       @if (!isMandatory()) {
         <zt-button
-          isSmall
-          isSecondary
+          isTertiary
+          noPadding
           [isBlock]="false"
           [ariaLabel]="'Remove ' + taxCountry().name"
           (buttonClick)="deleted.emit()"
@@ -57,6 +64,7 @@ import { NamedTaxCountry, taxExemptionReasons } from './tax-country';
       />
       @if (exempt) {
         <zt-radio-tile-group
+          zt-into-view
           label="Please select a reason:"
           labelForError="an option for your TIN"
           controlName="taxExemptionReason"

@@ -10,7 +10,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import {
-  selectCustomerNickname,
+  selectCustomerCallName,
   selectUpdateNicknameLoading,
 } from '../../../data/customer/customer-preferences.selectors';
 import { ProfanityValidator } from '../../../data/customer/profanity-validator';
@@ -45,7 +45,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
         labelForError="nickname"
         [zt-input-autofocus]="field"
         [controlGroup]="form"
-        [defaultValue]="nickname()"
+        [defaultValue]="callName()"
         [required]="false"
         [maxLength]="30"
         [errorMessages]="{ isProfane: 'Please choose another nickname' }"
@@ -62,7 +62,7 @@ export class ChangeNicknamePage {
   private readonly trackingService = inject(TrackingService);
 
   private readonly field = viewChild.required(InputComponent);
-  protected readonly nickname = this.store.selectSignal(selectCustomerNickname);
+  protected readonly callName = this.store.selectSignal(selectCustomerCallName);
   protected readonly saving = this.store.selectSignal(selectUpdateNicknameLoading);
   protected readonly form = new FormGroup({});
   private readonly state = toSignal(
@@ -75,7 +75,7 @@ export class ChangeNicknamePage {
   );
   protected readonly canSave = computed(() => {
     const state = this.state();
-    return !!state && !state.isChecking && state.typed !== (this.nickname() ?? '');
+    return !!state && !state.isChecking && state.typed !== (this.callName() ?? '');
   });
 
   constructor() {

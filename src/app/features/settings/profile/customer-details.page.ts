@@ -24,7 +24,7 @@ import {
   selectUserPayIdRegistrationLoading,
 } from '../../../data/customer/customer-details.selectors';
 import { customerDetailsSlice } from '../../../data/customer/customer-details.slice';
-import { selectCustomerNickname } from '../../../data/customer/customer-preferences.selectors';
+import { selectCustomerCallName } from '../../../data/customer/customer-preferences.selectors';
 import { EmailVerificationService } from '../../../data/email-verification/email-verification.service';
 import { selectVerificationEmailResent } from '../../../data/email-verification/email-verification.slice';
 import { AdvancedTileComponent } from '../../../design-system/display/advanced-tile/advanced-tile.component';
@@ -77,7 +77,7 @@ export class CustomerDetailsPage implements ViewWillEnter {
   protected readonly debugInfoService = inject(DebugInfoService);
 
   protected readonly loadError = this.store.selectSignal(selectGetCustomerDetailsError);
-  private readonly nickname = this.store.selectSignal(selectCustomerNickname);
+  protected readonly callName = this.store.selectSignal(selectCustomerCallName);
   protected readonly details = this.store.selectSignal(
     customerDetailsSlice.selectCustomerDetailsState,
   );
@@ -90,7 +90,6 @@ export class CustomerDetailsPage implements ViewWillEnter {
   protected readonly fullName = computed(() =>
     stringHelpers.formatFirstLastName(this.details().firstName, this.details().lastName),
   );
-  protected readonly callName = computed(() => this.nickname() || this.details().firstName);
   protected readonly residential = computed(() => formatCustomerAddress(this.residentialAddress()));
   protected readonly mailing = computed(() => formatCustomerAddress(this.mailingAddress()));
 

@@ -44,6 +44,11 @@ import { selectSpendAccount } from './spend-account';
       margin: var(--zt-space-10) auto 0;
     }
 
+    h1,
+    p {
+      text-align: center;
+    }
+
     h1 {
       margin-top: var(--zt-space-10);
     }
