@@ -55,9 +55,6 @@ const monthsBetween: Partial<Record<string, number>> = {
 };
 
 export const scheduleDateHelpers = {
-  /** A payment is scheduled for tomorrow at the earliest. */
-  hasPassed: (transferDate: string): boolean => transferDate <= format(new Date(), ApiDateFormat),
-
   /** Dates are "yyyy-MM-dd". Months are counted from the first date: 31 January, 28 February, 31 March. */
   calculateLastTransferDate(
     transferDate: string,

@@ -7,7 +7,7 @@ import { ModalPagesService } from '../../../core/overlays/modal-pages';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { PaymentDialog } from '../../../data/payments/payment-dialogs';
-import { scheduleDateHelpers } from '../../../data/payments/schedule-date-helpers';
+import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
@@ -138,9 +138,9 @@ export class SendMoneyReviewPage implements ViewWillEnter {
       this.change(missing);
       return;
     }
-    const date = store.scheduledTransferDate();
-    if (store.isScheduled() && (!date || scheduleDateHelpers.hasPassed(date))) {
-      void this.askForDate(!!date);
+    const hasDayPassed = scheduledPaymentRequestBuilders.hasDayPassed(store.scheduledOptions());
+    if (store.isScheduled() && (!store.scheduledTransferDate() || hasDayPassed)) {
+      void this.askForDate(hasDayPassed);
       return;
     }
     if (store.isUnpayable()) {
@@ -176,8 +176,8 @@ export class SendMoneyReviewPage implements ViewWillEnter {
     return store.lacksBillNumber() ? ReviewProperty.Reference : null;
   }
 
-  private async askForDate(hasPassed: boolean): Promise<void> {
-    if (hasPassed) {
+  private async askForDate(hasDayPassed: boolean): Promise<void> {
+    if (hasDayPassed) {
       await this.dialogService.query(PaymentDialog.datePassedDialog);
     }
     await this.scheduleButtons()?.onSelectTransferStart();
