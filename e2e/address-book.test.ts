@@ -26,8 +26,9 @@ async function startNewPayee(page: Page, kind: string) {
   await page.getByText(kind).click();
 }
 
+/** Not before the cursor stands there: so soon a tap would still count as a part of the last one. */
 const typeCode = async (page: Page, code = '123456') => {
-  await page.getByRole('textbox', { name: 'Security code' }).fill(code);
+  await page.locator('dialog input:focus').fill(code);
   await button(page, 'Validate').click();
 };
 
@@ -52,8 +53,7 @@ test('a new payee is paid once, though the answer after the security code is los
   await button(page, 'Send money').click();
   await typeCode(page, '654321');
   await told(page, "That security code isn't right");
-  // "OK" lies where "Validate" was: so soon a tap still counts as a part of the first.
-  await page.waitForTimeout(400);
+  await page.locator('dialog:focus').waitFor();
   await button(page, 'OK').click();
   await page.getByRole('textbox', { name: 'Security code' }).waitFor();
   await app.tellBank('next', { path: 'accounts/*', method: 'POST', lost: 'reply' });
