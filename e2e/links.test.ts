@@ -104,6 +104,14 @@ test('a message about a payment opens nothing before the log-in, and the payment
   }
   // The sheet of the last message went with its page.
   await page.locator('ion-modal').waitFor({ state: 'detached' });
+
+  // So does a question.
+  await tapPushMessage(page, { deep_link: 'cards' });
+  await page.getByRole('switch', { name: 'Lock card' }).click();
+  await button(page, 'No, go back').waitFor();
+  await tapPushMessage(page, { deep_link: 'payto' });
+  await shows('PayTo agreements');
+  await button(page, 'No, go back').waitFor({ state: 'detached' });
 });
 
 test('a low balance message leads to its top-up, also by way of the log-in', async () => {
