@@ -104,23 +104,17 @@ export class CustomerPreferencesEffects {
     ),
   );
 
-  readonly syncCustomerPreferences$ = createEffect(() =>
+  /** In turn, since each holds all of the document: the later one must not bring back what the other has changed. */
+  readonly save$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(CustomerPreferencesActions.syncCustomerPreferences),
-      concatMap(({ payload }) =>
-        this.customerPreferencesService.setCustomerPreferences(payload).pipe(
-          mergeMap(() => [
-            keepCopy(payload),
-            CustomerPreferencesActions.syncCustomerPreferencesSuccess({ payload }),
-          ]),
-          catchError((error: unknown) =>
-            of(
-              CustomerPreferencesActions.syncCustomerPreferencesError({
-                payload: httpErrorHelpers.getErrorMessage(error),
-              }),
-            ),
-          ),
-        ),
+      ofType(
+        CustomerPreferencesActions.syncCustomerPreferences,
+        CustomerPreferencesActions.updateCustomerNickname,
+      ),
+      concatMap((action) =>
+        action.type === CustomerPreferencesActions.syncCustomerPreferences.type
+          ? this.sync(action.payload)
+          : this.rename(action.payload),
       ),
     ),
   );
@@ -134,33 +128,45 @@ export class CustomerPreferencesEffects {
     ),
   );
 
-  readonly updateCustomerNickname$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(CustomerPreferencesActions.updateCustomerNickname),
-      switchMap(({ payload: name }) =>
-        this.whole().pipe(
-          map((preferences) => ({ ...preferences, name })),
-          switchMap((renamed) =>
-            this.customerPreferencesService
-              .setCustomerPreferences(renamed)
-              .pipe(
-                mergeMap(() => [
-                  keepCopy(renamed),
-                  CustomerPreferencesActions.updateCustomerNicknameSuccess({ payload: name }),
-                ]),
-              ),
-          ),
-          catchError((error: unknown) =>
-            of(
-              CustomerPreferencesActions.updateCustomerNicknameError({
-                payload: httpErrorHelpers.getErrorMessage(error),
-              }),
-            ),
-          ),
+  private sync(payload: CustomerPreferences): Observable<Action> {
+    const { name } = this.current(); // which may have been saved since
+    return this.customerPreferencesService.setCustomerPreferences({ ...payload, name }).pipe(
+      mergeMap(() => [
+        keepCopy({ ...payload, name }),
+        CustomerPreferencesActions.syncCustomerPreferencesSuccess({ payload }),
+      ]),
+      catchError((error: unknown) =>
+        of(
+          CustomerPreferencesActions.syncCustomerPreferencesError({
+            payload: httpErrorHelpers.getErrorMessage(error),
+          }),
         ),
       ),
-    ),
-  );
+    );
+  }
+
+  private rename(name: string): Observable<Action> {
+    return this.whole().pipe(
+      map((preferences) => ({ ...preferences, name })),
+      switchMap((renamed) =>
+        this.customerPreferencesService
+          .setCustomerPreferences(renamed)
+          .pipe(
+            mergeMap(() => [
+              keepCopy(renamed),
+              CustomerPreferencesActions.updateCustomerNicknameSuccess({ payload: name }),
+            ]),
+          ),
+      ),
+      catchError((error: unknown) =>
+        of(
+          CustomerPreferencesActions.updateCustomerNicknameError({
+            payload: httpErrorHelpers.getErrorMessage(error),
+          }),
+        ),
+      ),
+    );
+  }
 
   /** For a change: after the log-in the load may have failed. */
   private whole(): Observable<CustomerPreferences> {

@@ -106,6 +106,30 @@ it('loads the document for a new nickname, too', () => {
   expect(store.selectSignal(selectCustomerNickname)()).toBe('Zed');
 });
 
+it('saves a nickname and an order that are chosen together, whichever comes first', () => {
+  const rename = CustomerPreferencesActions.updateCustomerNickname({ payload: 'Zed' });
+  const { store, http, request, reorder } = setUp();
+  store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
+  request('GET').flush({ appPreferences: {}, name: 'Lex' });
+  const changes = [() => store.dispatch(rename), () => reorder('b', 'a')];
+  for (const inOrder of [changes, changes.toReversed()]) {
+    inOrder.forEach((change) => change());
+    let held = {};
+    for (let [save] = http.match(() => true); save; [save] = http.match(() => true)) {
+      held = save.request.body;
+      save.flush(null);
+    }
+    expect(held).toMatchObject({
+      name: 'Zed',
+      appPreferences: { accountList: { accountOrder: ['b', 'a'] } },
+    });
+    store.dispatch(CustomerPreferencesActions.updateCustomerNickname({ payload: 'Lex' }));
+    request('PUT').flush(null);
+    reorder('a', 'b');
+    request('PUT').flush(null);
+  }
+});
+
 it.each([
   [23, false, 0],
   [25, false, 1],
