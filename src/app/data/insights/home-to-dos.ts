@@ -38,6 +38,9 @@ export interface HomeToDo {
   };
 }
 
+/** Of those that weigh the same, these come before what the bank asks, and the app's other ones after it. */
+export const firstToDoIds: string[] = ['PushNotifications', 'AppleWallet', 'GooglePay'];
+
 /** The requests that the app itself adds; the heaviest comes first. */
 export const builtInToDoRecords = (
   [

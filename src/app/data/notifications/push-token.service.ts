@@ -30,22 +30,29 @@ export class PushTokenService {
   /** Fails with one of `PushPermissionError`. Unless silent, a dialog then tells the customer why. */
   async getPushToken(isPermitted: boolean, silent = true): Promise<string> {
     const explain = silent ? () => undefined : this.dialogService.show.bind(this.dialogService);
-    if (!isPermitted) {
-      await this.grantPushPermission();
-    }
-    if (!(await this.pushNotificationService.hasPermission())) {
-      await explain(pushPermissionRequiredDialog);
-      throw new Error(PushPermissionError.userDisabledPermission);
-    }
     try {
-      return await this.pushNotificationService.getToken();
+      if (!isPermitted) {
+        await this.grantPushPermission();
+      }
+      if (await this.pushNotificationService.hasPermission()) {
+        return await this.pushNotificationService.getToken().catch(this.report('GetToken Error'));
+      }
     } catch (error) {
+      await explain(pushUpdateFailedDialog);
+      return this.report('Unknown Error')(error);
+    }
+    await explain(pushPermissionRequiredDialog);
+    throw new Error(PushPermissionError.userDisabledPermission);
+  }
+
+  /** Whoever reads the reports finds a missing token under both names. */
+  private report(name: string) {
+    return (error: unknown): never => {
       this.clientLogErrorsService.reportError({
         code: AppErrorCode.PushNotificationError,
-        message: `GetToken Error - ${(error as Error).message}`,
+        message: `${name} - ${(error as Error).message}`,
       });
-      await explain(pushUpdateFailedDialog);
       throw error;
-    }
+    };
   }
 }

@@ -16,6 +16,7 @@ import { AnalyticsCategory, AnalyticsEventType, TrackingEventName } from './anal
 import { AppsflyerService } from './appsflyer.service';
 import type { EventParameters } from './event-parameters';
 import { FirebaseAnalyticsService } from './firebase-analytics.service';
+import { withoutTypedNumbers } from './typed-text';
 
 /** What was used, the chosen value, and where or why. */
 export type AnalyticsParameters = Partial<Record<AnalyticsParameterKey, string | number | boolean>>;
@@ -27,12 +28,10 @@ const actionTooLong =
 const eventTooLong =
   'Event must be <= 40 characters in length to show in GA. Please shorten the event';
 
-/** Account, card and phone numbers, and codes: people type them into search fields too. */
-const numbers = /\d{6,}|\d{4}([ -]\d{4}){2,}/g;
-
 /**
  * The one way to analytics. Screens and modals are reported without a call. Nothing fails towards the
- * caller, and nobody needs to wait. Never put a password, a code, a token or an account into an event.
+ * caller, and nobody needs to wait. Never put a password, a code, a token or an account into an event: what the
+ * customer typed goes through `withoutTypedNumbers` first.
  */
 @Service()
 export class TrackingService {
@@ -104,12 +103,7 @@ export class TrackingService {
   ): void {
     void this.attempt('trackAnonymousEvent', async () => {
       if (!(await this.isRefused(action, actionTooLong))) {
-        await this.firebaseAnalyticsService.trackEventV2(
-          category,
-          action,
-          withoutNumbers(label),
-          withoutNumbers(extra),
-        );
+        await this.firebaseAnalyticsService.trackEventV2(category, action, label, extra);
       }
     });
   }
@@ -129,11 +123,7 @@ export class TrackingService {
   trackAnonymousEventV2(name: AnalyticsEventType, params: AnalyticsParameters = {}): void {
     void this.attempt('trackAnonymousEventV2', async () => {
       if (!(await this.isRefused(name, eventTooLong))) {
-        const safe = Object.entries(params).map(([key, value]) => [
-          key,
-          typeof value === 'string' ? withoutNumbers(value) : value,
-        ]);
-        await this.firebaseAnalyticsService.trackEventV3(name, Object.fromEntries(safe));
+        await this.firebaseAnalyticsService.trackEventV3(name, params);
       }
     });
   }
@@ -141,7 +131,7 @@ export class TrackingService {
   async trackView(screenName: string): Promise<void> {
     if (screenName) {
       await this.attempt('trackView', () =>
-        this.firebaseAnalyticsService.trackView(withoutNumbers(screenName)),
+        this.firebaseAnalyticsService.trackView(withoutTypedNumbers(screenName)),
       );
     }
   }
@@ -189,8 +179,4 @@ export class TrackingService {
 /** A query may hold what a link was sent with. The loading page carries one in its path. */
 function withoutQuery(url: string): string {
   return url.replace(/(\?|%3F).*/i, '');
-}
-
-function withoutNumbers(text: string): string {
-  return text.replace(numbers, '…');
 }

@@ -8,6 +8,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { selectNavigationBarHidden } from '../../../core/store/ui.slice';
 import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { withoutTypedNumbers } from '../../../device/telemetry/typed-text';
 import { VisibilityService } from '../../foundation/back-to-top/visibility.service';
 import { FloatingActionButtonComponent } from './floating-action-button.component';
 
@@ -77,7 +78,7 @@ export class FloatingChatButtonComponent {
   protected onChatClick(): void {
     this.trackingService.trackButton(
       ChatOpenButtonLabel.OpenChatFloatingActionButton,
-      `${ChatTrackingLabel.FloatingActionButtonSourcePage} ${this.currentRoute()}`,
+      `${ChatTrackingLabel.FloatingActionButtonSourcePage} ${withoutTypedNumbers(this.currentRoute())}`,
     );
     this.openChat.emit();
   }

@@ -4,7 +4,11 @@ import { ClientStorageActions } from '../../../core/storage/client-storage.actio
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { selectAllAccountsResponded } from '../../../data/accounts/accounts.selectors';
 import { AchievementActionService } from '../../../data/achievements/achievement-action.service';
-import { builtInToDoRecords } from '../../../data/insights/home-to-dos';
+import {
+  builtInToDoRecords,
+  firstToDoIds,
+  type HomeToDo,
+} from '../../../data/insights/home-to-dos';
 import {
   selectAchievements,
   selectAchievementsGetting,
@@ -85,7 +89,12 @@ export class HomeToDosService {
     const ownToDos = builtInToDoRecords.filter(({ actionName }) =>
       this.kinds[actionName]?.isAsked?.(),
     );
-    return [...this.asked(), ...ownToDos]
+    const isFirst = ({ actionId }: HomeToDo) => firstToDoIds.includes(actionId);
+    return [
+      ...ownToDos.filter(isFirst),
+      ...this.asked(),
+      ...ownToDos.filter((todo) => !isFirst(todo)),
+    ]
       .sort((a, b) => b.weight - a.weight)
       .flatMap((todo) => {
         const kind = this.kinds[todo.actionName.toUpperCase()];

@@ -80,11 +80,12 @@ it('lists what is asked by weight, without what is dismissed or not known', () =
   expect(names()).toEqual(['ForceUpgradeAndroid', 'fund', 'interest']);
 });
 
-it('says nothing yet of a change that is more than 60 days away', () => {
+it('asks for push messages before what the bank asks as urgently, and says nothing yet of a far change', () => {
   const { store, names } = setUp(61);
-  store.dispatch(InsightsActions.getInsightsSuccess({ payload: { upcomingPayments: [] } }));
+  const todos = [todo('fund', 'FUND_ACTION', 0.1)];
+  store.dispatch(InsightsActions.getInsightsSuccess({ payload: { todos, upcomingPayments: [] } }));
   store.dispatch(AccountsActions.getAllAccountsSuccess({ payload: accounts }));
-  expect(names()).toEqual(['PushNotifications', 'PayID']);
+  expect(names()).toEqual(['PushNotifications', 'fund', 'PayID']);
 });
 
 it('leaves the tasks of setting up the app to their own pages, also when all are ticked off', () => {

@@ -180,6 +180,7 @@ export class SpendingFootprintPage {
   }
 
   protected dismissCashFlowComingSoon(): void {
+    this.trackingService.trackButton('Cash Flow coming soon spending footprint banner');
     this.store.dispatch(UiActions.hideSpendingFootprintCashFlowComingSoon());
   }
 
