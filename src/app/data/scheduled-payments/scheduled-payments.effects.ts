@@ -1,13 +1,13 @@
 import { inject, Service } from '@angular/core';
-import { exhaustMap, map, type Observable } from 'rxjs';
+import { exhaustMap } from 'rxjs';
 import { DefaultErrorMessage, UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
-import { InsightsApiService } from '../insights/insights-api.service';
 import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
 import type { ScheduledPaymentReply } from '../payments/payment-replies';
 import { type PaymentOutcome, PaymentSenderService } from '../payments/payment-sender.service';
 import { TransfersService } from '../transfers/transfers.service';
+import { ScheduleListService } from './schedule-list.service';
 import {
   type CreateScheduledPaymentPayload,
   ScheduledPaymentsActions,
@@ -32,7 +32,7 @@ export class ScheduledPaymentsEffects {
   private readonly sender = inject(PaymentSenderService);
   private readonly scheduledPaymentsService = inject(ScheduledPaymentsApiService);
   private readonly transfersService = inject(TransfersService);
-  private readonly insightsService = inject(InsightsApiService);
+  private readonly scheduleListService = inject(ScheduleListService);
 
   readonly createScheduledPayment$ = callEffect(
     ScheduledPaymentsActions.createScheduledPayment,
@@ -94,7 +94,9 @@ export class ScheduledPaymentsEffects {
           ? 'cancelScheduledBpay'
           : 'cancelScheduledPayment';
       return this.scheduledPaymentsService[cancel](accountId, transferId, { ...request }).pipe(
-        orAsk(this.isScheduled(transferId), (isScheduled) => !isScheduled),
+        orAsk(this.scheduleListService.getSchedules(), (list) =>
+          list.every((payment) => payment.transferId !== transferId),
+        ),
       );
     },
     {
@@ -103,16 +105,6 @@ export class ScheduledPaymentsEffects {
         ScheduledPaymentsActions.cancelScheduledPaymentError({ payload: DefaultErrorMessage }),
     },
   );
-
-  private isScheduled(id: string): Observable<boolean> {
-    return this.insightsService.refreshInsights().pipe(
-      map(({ scheduledTransfers }) => {
-        // Without a list nobody knows.
-        const list = scheduledTransfers?.scheduledTransferDetails;
-        return !list || list.some(({ transferId }) => transferId === id);
-      }),
-    );
-  }
 }
 
 function textOf(outcome: Exclude<Outcome, { status: 'sent' }>): string {
