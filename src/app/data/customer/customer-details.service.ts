@@ -3,6 +3,7 @@ import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { TIME_LIMIT } from '../../core/api/http-request.interceptor';
 import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import type { AuditRecord } from '../payments/payment-requests';
 import type {
   ChosenAddress,
   CustomerDetails,
@@ -11,7 +12,7 @@ import type {
 } from './customer-details';
 
 interface EmailUpdate {
-  audit: object;
+  audit: AuditRecord;
   email: string;
   /** The earlier address was a PayID, which ends with it. */
   deregisterPayId?: boolean;

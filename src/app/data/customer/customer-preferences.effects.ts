@@ -9,6 +9,7 @@ import type {
   PartialCustomerPreferences,
 } from './customer-preferences';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { orAsk } from '../../core/errors/or-ask';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { mergeCustomerPreferences } from './customer-preferences-document';
@@ -149,14 +150,16 @@ export class CustomerPreferencesEffects {
     return this.whole().pipe(
       map((preferences) => ({ ...preferences, name })),
       switchMap((renamed) =>
-        this.customerPreferencesService
-          .setCustomerPreferences(renamed)
-          .pipe(
-            mergeMap(() => [
-              keepCopy(renamed),
-              CustomerPreferencesActions.updateCustomerNicknameSuccess({ payload: name }),
-            ]),
+        this.customerPreferencesService.setCustomerPreferences(renamed).pipe(
+          orAsk(
+            this.customerPreferencesService.getCustomerPreferences(),
+            (held) => held.name === name,
           ),
+          mergeMap(() => [
+            keepCopy(renamed),
+            CustomerPreferencesActions.updateCustomerNicknameSuccess({ payload: name }),
+          ]),
+        ),
       ),
       catchError((error: unknown) =>
         of(

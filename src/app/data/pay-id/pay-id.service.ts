@@ -6,6 +6,7 @@ import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
+import type { AuditRecord } from '../payments/payment-requests';
 import { OtpService } from '../security-code/otp.service';
 import {
   PayIdAlias,
@@ -15,6 +16,11 @@ import {
   PayIdAliasType,
 } from './pay-id';
 import { PayIdActions, payIdSlice } from './pay-id.slice';
+
+interface PayIdAudit {
+  /** With the customer number that the customer sees. */
+  audit: AuditRecord;
+}
 
 interface PayIdRegistration {
   account: string | null;
@@ -33,8 +39,7 @@ export class PayIdService {
 
   private readonly aliases = this.store.selectSignal(payIdSlice.selectAliasAvailability);
 
-  /** The audit record carries the customer number that the customer sees. */
-  getPayIdAliasAvailability(body: { audit: object }): Observable<PayIdAlias[]> {
+  getPayIdAliasAvailability(body: PayIdAudit): Observable<PayIdAlias[]> {
     return this.api
       .post<PayIdAlias[] | null>('npp/payid/aliases', body, { mayBeEmpty: true })
       .pipe(map((aliases) => aliases ?? []));
@@ -44,7 +49,7 @@ export class PayIdService {
     return this.api.put(aliasPath(alias), body);
   }
 
-  deregisterPayId(alias: PayIdAliasKey, body: object): Observable<unknown> {
+  deregisterPayId(alias: PayIdAliasKey, body: PayIdAudit): Observable<unknown> {
     return this.api.post(aliasPath(alias), body, { mayBeEmpty: true });
   }
 

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
+import type { AuditRecord } from '../payments/payment-requests';
 import { PayToResolution, PayToStatusChange } from './pay-to';
 import type {
   PayToAgreement,
@@ -13,8 +14,7 @@ import type {
 export class PayToApiService {
   private readonly api = inject(ApiClient);
 
-  /** The body is the audit record, with the number of a further page. */
-  getAgreements(body: object): Observable<PayToAgreementsPage> {
+  getAgreements(body: AuditRecord & { page?: number }): Observable<PayToAgreementsPage> {
     return this.api.post('pay-to/agreements', body);
   }
 
@@ -22,7 +22,7 @@ export class PayToApiService {
     return this.api.get(agreement(agreementId));
   }
 
-  getEligibleAccounts(audit: object): Observable<PayToEligibleAccount[]> {
+  getEligibleAccounts(audit: AuditRecord): Observable<PayToEligibleAccount[]> {
     return this.api.post('pay-to/accounts', audit);
   }
 

@@ -7,7 +7,7 @@ import type { AccountValidationPurpose, PayIdType } from './payments';
 export interface AuditRecord {
   additionalUserId: string;
   authentication: string;
-  customerId: string | null;
+  customerId: string | number | null;
   deviceId: string | null;
   userId: string | null;
 }

@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import type { ScheduledPaymentReply } from '../payments/payment-replies';
 import type { ValidateScheduledPaymentRequest } from '../payments/payment-requests';
-import type { ScheduledPaymentRequest } from './scheduled-transfer';
+import type { CancelScheduledRequest, ScheduledPaymentRequest } from './scheduled-transfer';
 
 /** Payments that are to leave later, once or again and again. */
 @Service()
@@ -36,22 +36,21 @@ export class ScheduledPaymentsApiService {
   cancelScheduledPayment(
     accountId: string,
     transferId: string,
-    params: Record<string, unknown>,
+    params: CancelScheduledRequest,
   ): Observable<unknown> {
     return this.api.deleteWithQueryParams(
       `accounts/${accountId}/scheduled/transfer/${transferId}`,
-      params,
+      { ...params },
     );
   }
 
   cancelScheduledBpay(
     accountId: string,
     transferId: string,
-    params: Record<string, unknown>,
+    params: CancelScheduledRequest,
   ): Observable<unknown> {
-    return this.api.deleteWithQueryParams(
-      `accounts/${accountId}/scheduled/bpay/${transferId}`,
-      params,
-    );
+    return this.api.deleteWithQueryParams(`accounts/${accountId}/scheduled/bpay/${transferId}`, {
+      ...params,
+    });
   }
 }

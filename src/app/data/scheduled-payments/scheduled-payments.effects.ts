@@ -93,7 +93,7 @@ export class ScheduledPaymentsEffects {
         type === ScheduledPaymentsActions.cancelScheduledBpay.type
           ? 'cancelScheduledBpay'
           : 'cancelScheduledPayment';
-      return this.scheduledPaymentsService[cancel](accountId, transferId, { ...request }).pipe(
+      return this.scheduledPaymentsService[cancel](accountId, transferId, request).pipe(
         orAsk(this.scheduleListService.getSchedules(), (list) =>
           list.every((payment) => payment.transferId !== transferId),
         ),
