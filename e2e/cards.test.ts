@@ -32,6 +32,14 @@ test('a customer looks at the number of a card, locks it and unlocks it, and the
   const page = await app.open();
   await logIn(page);
   await openTab(page, 'Cards');
+  await page.getByText('Control card usage').click();
+  const abroad = { name: 'Foreign currency' };
+  await app.tellBank('next', { path: 'card/*', method: 'POST', delay: 2000 });
+  await page.getByRole('switch', abroad).click();
+  await page.evaluate(() => history.back()); // waits until the bank has answered
+  await page.getByRole('switch', { ...abroad, checked: false }).waitFor();
+  await page.evaluate(() => history.back());
+
   await page.getByText('Reveal card details').click();
   await page.getByText('4000 0000 0000 4242').waitFor();
   await assertAccessible(page);

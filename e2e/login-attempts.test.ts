@@ -35,7 +35,7 @@ test('a customer logs in with a card', async () => {
   await keepPassword(page);
 });
 
-test('the late answer to a wrong password does not spoil the right one', async () => {
+test('whoever goes back while a wrong password is checked hears of it, and logs in with the right one', async () => {
   const page = await app.open();
   await sayWho(page);
   await button(page, 'Online banking password').click();
@@ -43,6 +43,7 @@ test('the late answer to a wrong password does not spoil the right one', async (
   await enterPassword(page, 'Wrong-1');
   await page.waitForURL('**/loading/**');
   await page.goBack();
+  await button(page, 'OK').click();
   await enterPassword(page);
   await enterCode(page);
   await keepPassword(page);
