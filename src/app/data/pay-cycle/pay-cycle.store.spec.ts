@@ -59,14 +59,14 @@ it('takes the views that follow the paydays along, and back to months when the l
     frequency: 'Monthly',
     value: new Date(2026, 0, 15).toISOString(),
   });
-  store.saveDraftPayCycle();
+  void store.saveDraftPayCycle();
   const save = bank.expectOne(`${url}/p1`);
   expect(save.request.body.data).toMatchObject({ frequency: 'Monthly', day: 15, amount: 900 });
   expect(save.request.body.data).not.toHaveProperty('weekday');
   save.flush(null);
   expect(preferences().inOut).toMatchObject({ frequency: 'Monthly', value: '15' });
 
-  store.removeActivePayCycle();
+  void store.removeActivePayCycle();
   bank.expectOne(`${url}/p1`).flush(null);
   expect(store.isPayCycleSet()).toBe(false);
   expect(preferences()).toMatchObject({
@@ -79,9 +79,9 @@ it('takes the views that follow the paydays along, and back to months when the l
 it('keeps a known pay cycle when a save fails, and forgets it at the logout', async () => {
   const { state, store, bank } = await setUp();
   store.setDraftPayCycleIncomeAmount('1200.50');
-  store.saveDraftPayCycle();
+  const saving = store.saveDraftPayCycle();
   bank.expectOne(`${url}/p1`).flush(null, { status: 400, statusText: 'Bad' });
-  expect(store.saveError()).toBeTruthy();
+  await expect(saving).rejects.toBeTruthy();
   expect(store.loadError()).toBeNull();
   expect(store.activePayCycle()).toEqual(weekly);
   store.resetDraft();
@@ -97,15 +97,15 @@ it('makes one pay cycle when the reply is lost, and sees that one is gone', asyn
     frequency: 'Fortnightly',
     value: new Date(2026, 0, 15).toISOString(),
   });
-  store.saveDraftPayCycle();
+  const saving = store.saveDraftPayCycle();
   const create = bank.expectOne({ method: 'POST', url });
   expect(create.request.body).not.toHaveProperty('payCycleId');
   create.error(new ProgressEvent('error'));
   bank.expectOne({ method: 'GET', url }).flush([weekly]);
-  expect(store.saved()).toBe(true);
+  await saving;
   expect(store.payCycles()).toEqual([weekly]);
 
-  store.removeActivePayCycle();
+  void store.removeActivePayCycle();
   bank.expectOne(`${url}/p1`).error(new ProgressEvent('error'));
   bank.expectOne({ method: 'GET', url }).flush([]);
   expect(store.isPayCycleSet()).toBe(false);

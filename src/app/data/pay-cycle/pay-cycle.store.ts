@@ -11,9 +11,10 @@ import {
 } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { exhaustMap, map, switchMap } from 'rxjs';
+import { map, switchMap, tap } from 'rxjs';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
+import { onceAtATime } from '../../core/store/once-at-a-time';
 import { operation } from '../../core/store/operation';
 import { withReset } from '../../core/store/with-reset';
 import { AchievementActionService } from '../achievements/achievement-action.service';
@@ -32,8 +33,6 @@ import {
 import { PayCycleApiService } from './pay-cycle-api.service';
 
 const load = operation({ loading: 'loading', done: 'loaded', error: 'loadError' });
-const save = operation({ loading: 'saving', done: 'saved', error: 'saveError' });
-const removal = operation({ loading: 'removing', done: 'removed', error: 'removeError' });
 
 const initialState = {
   /** As the back end has them. */
@@ -44,8 +43,6 @@ const initialState = {
   ...load.idle,
   /** Until the first answer. */
   loading: true,
-  ...save.idle,
-  ...removal.idle,
 };
 
 /**
@@ -68,12 +65,6 @@ export const PayCycleStore = signalStore(
     loading$: toObservable(store.loading),
     loaded$: toObservable(store.loaded),
     loadError$: toObservable(store.loadError),
-    saving$: toObservable(store.saving),
-    saved$: toObservable(store.saved),
-    saveError$: toObservable(store.saveError),
-    removing$: toObservable(store.removing),
-    removed$: toObservable(store.removed),
-    removeError$: toObservable(store.removeError),
   })),
   withMethods(
     (
@@ -90,7 +81,6 @@ export const PayCycleStore = signalStore(
             payCycle,
           ],
           draftPayCycle: structuredClone(payCycle),
-          ...save.succeeded,
         }));
         achievementActionService.completeAchievement(
           ToDoTileId.setUpPayCycle,
@@ -145,68 +135,44 @@ export const PayCycleStore = signalStore(
           }),
         ),
 
-        createPayCycle: rxMethod<PayCycle>(
-          exhaustMap((payCycle) => {
-            patchState(store, save.running);
-            return create(payCycle).pipe(
-              tapResponse({
-                next: (created) => {
-                  saved(created);
-                  preferences.dispatch(
-                    CustomerPreferencesActions.setPartialAppPreferences({
-                      payload: { billPlanner: { selectedTab: BillPlannerTab.PAYCYCLE } },
-                    }),
-                  );
-                },
-                error: (failed) =>
-                  patchState(store, save.failed(httpErrorHelpers.getErrorMessage(failed))),
-              }),
-            );
-          }),
+        createPayCycle: onceAtATime((payCycle: PayCycle) =>
+          create(payCycle).pipe(
+            tap((created) => {
+              saved(created);
+              preferences.dispatch(
+                CustomerPreferencesActions.setPartialAppPreferences({
+                  payload: { billPlanner: { selectedTab: BillPlannerTab.PAYCYCLE } },
+                }),
+              );
+            }),
+          ),
         ),
 
-        updatePayCycle: rxMethod<PayCycle>(
-          exhaustMap((payCycle) => {
-            patchState(store, save.running);
-            return update(payCycle).pipe(
-              tapResponse({
-                next: () => {
-                  saved(payCycle);
-                  syncViews(payCycle);
-                },
-                error: (failed) =>
-                  patchState(store, save.failed(httpErrorHelpers.getErrorMessage(failed))),
-              }),
-            );
-          }),
+        updatePayCycle: onceAtATime((payCycle: PayCycle) =>
+          update(payCycle).pipe(
+            tap(() => {
+              saved(payCycle);
+              syncViews(payCycle);
+            }),
+          ),
         ),
 
         /** The last one takes the tab of the bill planner and the money rain with it. */
-        deletePayCycle: rxMethod<{ customerId: string; payCycleId: string }>(
-          exhaustMap(({ customerId, payCycleId }) => {
-            patchState(store, removal.running);
-            return remove(customerId, payCycleId).pipe(
-              tapResponse({
-                next: () => {
-                  patchState(store, ({ payCycles }) => ({
-                    payCycles: payCycles.filter((payCycle) => payCycle.payCycleId !== payCycleId),
-                    draftPayCycle: getPayCycleOrDefault(customerId, []),
-                    ...removal.succeeded,
-                  }));
-                  syncViews(store.activePayCycle());
-                  if (!store.isPayCycleSet()) {
-                    preferences.dispatch(
-                      CustomerPreferencesActions.setPartialAppPreferences({
-                        payload: noPayCycle(),
-                      }),
-                    );
-                  }
-                },
-                error: (failed) =>
-                  patchState(store, removal.failed(httpErrorHelpers.getErrorMessage(failed))),
-              }),
-            );
-          }),
+        deletePayCycle: onceAtATime((one: { customerId: string; payCycleId: string }) =>
+          remove(one.customerId, one.payCycleId).pipe(
+            tap(() => {
+              patchState(store, ({ payCycles }) => ({
+                payCycles: payCycles.filter(({ payCycleId }) => payCycleId !== one.payCycleId),
+                draftPayCycle: getPayCycleOrDefault(one.customerId, []),
+              }));
+              syncViews(store.activePayCycle());
+              if (!store.isPayCycleSet()) {
+                preferences.dispatch(
+                  CustomerPreferencesActions.setPartialAppPreferences({ payload: noPayCycle() }),
+                );
+              }
+            }),
+          ),
         ),
 
         /** The form begins with what the bank has, also after a change that it did not take. */
@@ -234,33 +200,26 @@ export const PayCycleStore = signalStore(
         setDraftPayCycleNickname(nickname: string): void {
           patchState(store, changeDraft({ nickname }));
         },
-
-        resetPayCycleError(): void {
-          patchState(store, { loadError: null, saveError: null, removeError: null });
-        },
       };
     },
   ),
   withMethods((store) => ({
-    removeActivePayCycle(): void {
+    async removeActivePayCycle(): Promise<void> {
       const { customerId, payCycleId } = store.activePayCycle() ?? {};
-      if (customerId && payCycleId) {
-        store.deletePayCycle({ customerId, payCycleId });
+      if (!customerId || !payCycleId) {
+        throw new Error('There is no pay cycle.');
       }
+      await store.deletePayCycle({ customerId, payCycleId });
     },
 
-    saveDraftPayCycle(): void {
+    async saveDraftPayCycle(): Promise<void> {
       const draft = store.draftPayCycle();
       if (!draft) {
-        return;
+        throw new Error('There is no draft.');
       }
       const data = { ...draft.data, startDate: draft.data.startDate ?? nextPaydayOf(draft.data) };
       const payCycle = { ...draft, data };
-      if (payCycle.payCycleId) {
-        store.updatePayCycle(payCycle);
-      } else {
-        store.createPayCycle(payCycle);
-      }
+      await (payCycle.payCycleId ? store.updatePayCycle(payCycle) : store.createPayCycle(payCycle));
     },
   })),
 );

@@ -27,6 +27,11 @@ export class SavingsGoalsEffects {
     {
       success: (payload) => savingsGoalActions.getSavingsGoalsSuccess({ payload }),
       failure: ({ message }) => savingsGoalActions.getSavingsGoalsError({ error: message }),
+      outdatedBy: [
+        savingsGoalActions.createSavingsGoalSuccess,
+        savingsGoalActions.updateSavingsGoalSuccess,
+        savingsGoalActions.deleteSavingsGoalSuccess,
+      ],
     },
   );
 

@@ -3,9 +3,10 @@ import { tapResponse } from '@ngrx/operators';
 import { patchState, signalStore, withMethods, withState } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { concatMap, firstValueFrom, map, Observable, of, switchMap, tap } from 'rxjs';
+import { concatMap, map, of, switchMap, tap } from 'rxjs';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { onceAtATime } from '../../core/store/once-at-a-time';
 import { operation } from '../../core/store/operation';
 import { withReset } from '../../core/store/with-reset';
 import { MoneySystemPreferencesService } from './money-system-preferences.service';
@@ -62,30 +63,6 @@ export const MoneySystemPreferencesStore = signalStore(
       allocations: amounts.map((one) => ({ ...one, requestPaymentId: crypto.randomUUID() })),
       batchId: crypto.randomUUID(),
     });
-    /** The same split again, before its answer, is not made twice. */
-    const running = new Map<string, Promise<number>>();
-    const send = (income: IncomeSplit, key: string): Observable<number> => {
-      const request = unanswered.get(key) ?? newRequest(income);
-      patchState(store, { ...split.running, incomeSplitFailedPayments: 0 });
-      return service
-        .splitIncomePayment(income.sourceAccountId, { ...request, audit: audit() })
-        .pipe(
-          map(({ error = [] }) => error.length),
-          tap({
-            next: (incomeSplitFailedPayments) => {
-              unanswered.delete(key);
-              patchState(store, { ...split.succeeded, incomeSplitFailedPayments });
-            },
-            error: (failed) => {
-              // A refusal says nothing of an earlier try: that may be why there is one.
-              if (hasNoAnswer(failed)) {
-                unanswered.set(key, request);
-              }
-              patchState(store, split.failed(getErrorMessage(failed)));
-            },
-          }),
-        );
-    };
     return {
       getMoneySystemPreferences: rxMethod<void>(
         switchMap(() => {
@@ -135,14 +112,29 @@ export const MoneySystemPreferencesStore = signalStore(
       ),
 
       /** Moves the money. Resolves with how many of the payments have failed, and rejects when all may have. */
-      splitIncomePayment(income: IncomeSplit): Promise<number> {
+      splitIncomePayment: onceAtATime((income: IncomeSplit) => {
         const key = JSON.stringify(income);
-        const outcome =
-          running.get(key) ??
-          firstValueFrom(send(income, key)).finally(() => void running.delete(key));
-        running.set(key, outcome);
-        return outcome;
-      },
+        const request = unanswered.get(key) ?? newRequest(income);
+        patchState(store, { ...split.running, incomeSplitFailedPayments: 0 });
+        return service
+          .splitIncomePayment(income.sourceAccountId, { ...request, audit: audit() })
+          .pipe(
+            map(({ error = [] }) => error.length),
+            tap({
+              next: (incomeSplitFailedPayments) => {
+                unanswered.delete(key);
+                patchState(store, { ...split.succeeded, incomeSplitFailedPayments });
+              },
+              error: (failed) => {
+                // A refusal says nothing of an earlier try: that may be why there is one.
+                if (hasNoAnswer(failed)) {
+                  unanswered.set(key, request);
+                }
+                patchState(store, split.failed(getErrorMessage(failed)));
+              },
+            }),
+          );
+      }),
 
       resetIncomeSplitState(): void {
         patchState(store, { ...split.idle, incomeSplitFailedPayments: 0 });

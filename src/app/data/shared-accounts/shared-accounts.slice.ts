@@ -115,7 +115,6 @@ export const sharedAccountsSlice = createFeature({
     })),
     on(SharedAccountsActions.setInviteeMobile, (state, { payload }): SharedAccountsState => ({
       ...state,
-      ...(payload !== state.inviteeMobile && noInvitee),
       inviteeMobile: payload,
     })),
     on(SharedAccountsActions.setInviteeName, (state, { payload }): SharedAccountsState => ({

@@ -113,10 +113,7 @@ export class PayCycleManagePage {
     );
     void this.routingService.navigateToLoading({
       loadingText: 'Saving ...',
-      loading$: this.store.saving$,
-      loaded$: this.store.saved$,
-      error$: this.store.saveError$,
-      loadingAction: () => this.store.saveDraftPayCycle(),
+      load: () => this.store.saveDraftPayCycle(),
       loadedAction: () => this.leave(wasSet),
       errorAction: async () => {
         await this.routingService.navigateBackward();

@@ -95,13 +95,9 @@ export class PayCycleSetupPage {
   }
 
   private remove(): void {
-    const { removing$, removed$, removeError$ } = this.payCycleStore;
     void this.routingService.navigateToLoading({
       loadingText: 'Removing pay cycle',
-      loading$: removing$,
-      loaded$: removed$,
-      error$: removeError$,
-      loadingAction: () => this.payCycleStore.removeActivePayCycle(),
+      load: () => this.payCycleStore.removeActivePayCycle(),
       loadedAction: async () => {
         await this.routingService.navigateBackward();
         this.trackingService.trackButton('Bill Planner click on remove pay cycle on modal');
@@ -109,7 +105,6 @@ export class PayCycleSetupPage {
       },
       errorAction: async () => {
         await this.routingService.navigateBackward();
-        this.payCycleStore.resetPayCycleError();
         await this.dialogService.show(DefaultErrorDialog);
       },
     });

@@ -10,12 +10,23 @@ const idle = () =>
     'requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 200),
   );
 
+/** Most pages open them. */
+const fetchSheetsAndDialogs = () =>
+  Promise.all([
+    import('@ionic/angular/modal-controller'),
+    import('@ionic/angular/popover-controller'),
+    import('../../design-system/foundation/action-sheet/action-sheet.page'),
+    import('../../design-system/foundation/dialog/generic-dialog.component'),
+  ]);
+
 /** In a browser each page is a file of its own: fetched ahead, it opens without a connection too. */
 export function fetchPages(): void {
   if (!Capacitor.isNativePlatform()) {
     const pages = inject(Router).config.filter(({ path }) => path === 'home' || path === 'bills');
     const fetchThem = () =>
-      void fetchAll(pages).catch(() => addEventListener('online', fetchThem, { once: true }));
+      void fetchSheetsAndDialogs()
+        .then(() => fetchAll(pages))
+        .catch(() => addEventListener('online', fetchThem, { once: true }));
     setTimeout(fetchThem, head);
   }
 }

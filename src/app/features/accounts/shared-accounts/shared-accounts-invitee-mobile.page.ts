@@ -62,7 +62,7 @@ export class SharedAccountsInviteeMobilePage implements ViewWillEnter {
 
   private readonly mobileNumber = new FormControl('', { nonNullable: true });
   protected readonly form = new FormGroup({ mobileNumber: this.mobileNumber });
-  /** From the phone's contacts. The name counts while the number stands. */
+  /** From the phone's contacts. Whoever has another number has another name. */
   private chosen: { name: string; number: string } | null = null;
 
   ionViewWillEnter(): void {
@@ -89,8 +89,10 @@ export class SharedAccountsInviteeMobilePage implements ViewWillEnter {
     this.store.dispatch(
       SharedAccountsActions.setInviteeMobile({ payload: this.mobileNumber.value }),
     );
-    if (this.chosen?.number === this.mobileNumber.value) {
-      this.store.dispatch(SharedAccountsActions.setInviteeName({ payload: this.chosen.name }));
+    if (this.chosen) {
+      const isTheirs = this.chosen.number === this.mobileNumber.value;
+      const payload = isTheirs ? this.chosen.name : '';
+      this.store.dispatch(SharedAccountsActions.setInviteeName({ payload }));
     }
     void this.routingService.navigateForward(PageKey.SharedAccountsInviteeNamePage);
   }
