@@ -37,9 +37,11 @@ export class AddressBookEffects {
   readonly createContact$ = callEffect(
     ContactsActions.createContact,
     exhaustMap,
-    ({ contact }) =>
-      this.stepUpService.withCode(this.contactsService.addContact(contact), (otp) =>
-        this.contactsService.validateContact({ contact, otp }),
+    ({ contact, afterPayment }) =>
+      this.stepUpService.withCode(
+        this.contactsService.addContact(contact),
+        (otp) => this.contactsService.validateContact({ contact, otp }),
+        afterPayment,
       ),
     {
       success: (contact) => [

@@ -60,9 +60,9 @@ it('asks for a code again that was wrong, for the same request, once that has be
     codes.push(otp);
     return of(otp === '123456' ? 'paid' : { error: { code: 'FEA-424', message: 'Not right' } });
   });
-  expect(stepUp.takeNext()).toEqual({ action: 'create-payment', otpUuid: 'first' });
+  expect(stepUp.takeNext()).toMatchObject({ action: 'create-payment', otpUuid: 'first' });
   await stepUp.sendAgain('first', '000000');
-  expect([payment.outcome, stepUp.takeNext()]).toEqual(['open', null]);
+  expect([payment.outcome, stepUp.takeNext()]).toEqual(['open', undefined]);
 
   criticalErrorService.show.mock.lastCall![0].closed();
   expect(dispatch).toHaveBeenCalledWith(CmsActions.showCmsDialog({ payload: { type: 'StepUp' } }));

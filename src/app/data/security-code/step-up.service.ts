@@ -31,8 +31,15 @@ interface Outcome {
   error?: { code: string; message: string | ErrorText };
 }
 
-interface RefusedRequest {
+/** What a dialog has to know of the request that it asks a code for. */
+interface CodeRequest {
   action: string;
+  otpUuid: string;
+  /** No page waits for it. */
+  inBackground: boolean;
+}
+
+interface RefusedRequest extends CodeRequest {
   /** A dialog asks for its code already. */
   isAsked: boolean;
   sendAgain: (typed: string) => Promise<void>;
@@ -67,6 +74,7 @@ export class StepUpService {
   withCode<Reply>(
     request$: Observable<Reply>,
     sendAgain: (otp: StepUpOtp) => Observable<Reply>,
+    inBackground = false,
   ): Observable<Reply> {
     return request$.pipe(
       catchError((failed: HttpErrorResponse) => {
@@ -79,6 +87,8 @@ export class StepUpService {
           const resent = new Subscription();
           this.refused.set(otpUuid, {
             action,
+            otpUuid,
+            inBackground,
             isAsked: false,
             sendAgain: (otp) =>
               new Promise((settled) => {
@@ -107,15 +117,13 @@ export class StepUpService {
     );
   }
 
-  /** For the next dialog: the request that has waited longest without one. */
-  takeNext(): Pick<StepUpOtp, 'action' | 'otpUuid'> | null {
-    for (const [otpUuid, request] of this.refused) {
-      if (!request.isAsked) {
-        request.isAsked = true;
-        return { action: request.action, otpUuid };
-      }
+  /** For the next dialog: the request that has waited longest without one, if there is any. */
+  takeNext(): CodeRequest | undefined {
+    const next = [...this.refused.values()].find(({ isAsked }) => !isAsked);
+    if (next) {
+      next.isAsked = true;
     }
-    return null;
+    return next;
   }
 
   /** For the dialog, which can close when this resolves: the outcome is known, good or bad. */

@@ -103,6 +103,8 @@ export class DialogOtpStepUpComponent {
 
   readonly otpUuid = input.required<string>();
   readonly action = input.required<string>();
+  /** The loading page that may lie beneath waits for something else. */
+  readonly inBackground = input(false);
 
   private readonly mobile = this.store.selectSignal(customerDetailsSlice.selectMobileNumber);
 
@@ -135,7 +137,7 @@ export class DialogOtpStepUpComponent {
   protected async cancelDialog(): Promise<void> {
     this.closeDialog();
     // The loading page first: it would take the end of the request for a failure.
-    if (this.router.url.startsWith(`${PageKey.LoadingPage}/`)) {
+    if (!this.inBackground() && this.router.url.startsWith(`${PageKey.LoadingPage}/`)) {
       await this.routingService.navigateBackward();
     }
     this.stepUpService.cancel(this.otpUuid());
