@@ -106,7 +106,11 @@ test('customers change how they are called and reached; the PayID that ends is a
   await logIn(page);
   await openSettings(page, 'Personal details');
   await assertAccessible(page);
-  await button(page, 'Edit nickname').click();
+  // Anywhere on the tile, not just on its pencil.
+  await page
+    .locator('zt-advanced-tile')
+    .first()
+    .click({ position: { x: 40, y: 20 } });
   await page.getByRole('textbox', { name: 'Nickname' }).fill('Darn it');
   await button(page, 'Save').click();
   await page.getByRole('alert').getByText('Please choose another nickname').waitFor();

@@ -55,10 +55,9 @@ import { IconComponent } from '../../foundation/icon/icon.component';
     .zt-advanced-tile .zt-button__button {
       position: static;
       &::before {
+        position: absolute;
         inset: 0;
-        width: auto;
-        height: auto;
-        translate: none;
+        content: '';
       }
     }
     .zt-advanced-tile__texts a,

@@ -12,6 +12,7 @@ import {
 } from '../../foundation/action-sheet/action-sheet-data';
 import { ActionSheetOptionsComponent } from '../../foundation/action-sheet/action-sheet-options.component';
 import { ActionSheetComponent } from '../../foundation/action-sheet/action-sheet.component';
+import { IconComponent } from '../../foundation/icon/icon.component';
 import { ProfileInitialsComponent } from '../profile-initials/profile-initials.component';
 import { ContactDetailsComponent } from './contact-details.component';
 
@@ -22,6 +23,7 @@ import { ContactDetailsComponent } from './contact-details.component';
     ActionSheetComponent,
     ActionSheetOptionsComponent,
     ContactDetailsComponent,
+    IconComponent,
     ProfileInitialsComponent,
   ],
   template: `
@@ -32,10 +34,27 @@ import { ContactDetailsComponent } from './contact-details.component';
         @if (accountName) {
           <p>Acc Name {{ accountName }}</p>
         }
-        <zt-contact-details
-          zt-automation-id="zt-action-sheet__contact-copy"
-          [data]="data.contact"
-        />
+        @if (tile.details?.code) {
+          <p>
+            <span zt-automation-id="zt-action-sheet__contact-copy">
+              Biller code {{ tile.details?.code }}
+            </span>
+            @if (tile.details?.crn) {
+              ·
+              <span zt-automation-id="zt-action-sheet__contact-copy-bpay-ref">
+                Ref no. {{ tile.details?.crn }}
+              </span>
+            }
+          </p>
+        } @else {
+          <zt-contact-details
+            zt-automation-id="zt-action-sheet__contact-copy"
+            [data]="data.contact"
+          />
+        }
+        @if (logo) {
+          <zt-icon isLarge [iconName]="logo" />
+        }
       </div>
       <zt-action-sheet-options [config]="data" />
     </zt-action-sheet>
@@ -68,7 +87,7 @@ export class ActionSheetPayeeDetailPage {
 
   protected readonly headerType = ActionSheetHeaderType.CUSTOM_HEADER;
   protected readonly data: ActionSheetData & { contact: Contact } = inject(MODAL_DATA) as never;
-  private readonly tile = contactHelpers.getContactTileDetails(
+  protected readonly tile = contactHelpers.getContactTileDetails(
     contactHelpers.getContactTileType(this.data.contact),
     this.data.contact,
   );
@@ -76,6 +95,12 @@ export class ActionSheetPayeeDetailPage {
   /** Where the customer calls the payee something else. */
   protected readonly accountName =
     this.tile.details?.name === this.data.contact.name ? undefined : this.tile.details?.name;
+
+  protected readonly logo = this.tile.details?.code
+    ? 'bpay-logo'
+    : (this.tile.details?.payId ?? this.tile.details?.payIdPhone)
+      ? 'payid-logo'
+      : null;
 
   protected cancel(): void {
     if (this.data.dismissBackdrop !== false) {

@@ -114,7 +114,7 @@ export class AccountDetailsPage {
       {
         id: 'share-details',
         text: `BSB ${formatters.numberMaskFormatter(bsb, NumberMaskKind.BSB)}`,
-        subText: `Acc ${formatters.formatAccountNumber(number)}`,
+        subText: `Acc ${formatters.numberMaskFormatter(number, NumberMaskKind.FourDigits)}`,
         iconRight: 'share-android',
         accountIconData: this.account() ?? undefined,
       },

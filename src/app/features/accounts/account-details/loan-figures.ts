@@ -40,16 +40,26 @@ function repaymentFrequency({ bankId, repaymentPeriod, repaymentTerm }: Account)
   return weekly[repaymentTerm as keyof typeof weekly] ?? 'monthly ';
 }
 
-function interestRate({ debitInterest = {}, rateType, repaymentType }: Account): string {
+function interestRate({
+  debitInterest = {},
+  providerId,
+  rateType,
+  repaymentType,
+}: Account): string {
   const { currentRate, fixedRateTerm, fixedRatePeriod, fixedRateExpiryDate } = debitInterest;
   const isVariable = rateType?.toUpperCase() === RateType.VARIABLE;
   const paysPrincipal = repaymentType === 'INV P&I' || repaymentType === 'OO P&I';
+  const expiry =
+    paysPrincipal &&
+    !!fixedRateExpiryDate &&
+    `expires on ${format(fixedRateExpiryDate, dateFormat)}`;
+  if (providerId === BankProviderId.Moravel1Ferrow) {
+    const type = rateType && rateType[0].toUpperCase() + rateType.slice(1).toLowerCase();
+    return lines(type, `${currentRate}% p.a.`, expiry);
+  }
   return lines(
     `${isVariable ? 'Variable' : 'Fixed'} ${currentRate}% p.a.`,
     !isVariable && !!fixedRateTerm && `${fixedRateTerm} ${fixedRatePeriod?.toLowerCase()}`,
-    !isVariable &&
-      paysPrincipal &&
-      !!fixedRateExpiryDate &&
-      `expires on ${format(fixedRateExpiryDate, dateFormat)}`,
+    !isVariable && expiry,
   );
 }

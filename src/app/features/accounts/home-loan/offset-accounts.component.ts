@@ -40,9 +40,11 @@ import { OffsetNavigationService } from './offset-navigation.service';
       } @else {
         <mb-figures>
           <p>{{ advice() }}</p>
-          <zt-link iconLeft iconName="info" (linkClick)="navigation.explainOffsets()">
-            How does an offset account work?
-          </zt-link>
+          @if (isManageLinkedOffsetsEnabled()) {
+            <zt-link iconLeft iconName="info" (linkClick)="navigation.explainOffsets()">
+              How does an offset account work?
+            </zt-link>
+          }
         </mb-figures>
         @if (isManageLinkedOffsetsEnabled() && eligible().length) {
           <zt-list-options

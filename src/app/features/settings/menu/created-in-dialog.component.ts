@@ -23,7 +23,7 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
     }
 
     h2 {
-      margin-top: var(--zt-space-2);
+      margin: var(--zt-space-2) -40px 0;
     }
   `,
 })
