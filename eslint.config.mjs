@@ -5,6 +5,7 @@ import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescrip
 import { importX } from 'eslint-plugin-import-x';
 import tseslint from 'typescript-eslint';
 import * as ngrx from '@ngrx/eslint-plugin';
+import { needsChoice } from './tools/lint/needs-choice.mjs';
 
 const app = './src/app/';
 const layers = ['core', 'device', 'data', 'design-system', 'features', 'shell', 'gallery'];
@@ -87,6 +88,11 @@ export default tseslint.config(
         },
       ],
     },
+  },
+  {
+    files: ['src/**/*.routes.ts'],
+    plugins: { routes: { rules: { 'needs-choice': needsChoice } } },
+    rules: { 'routes/needs-choice': 'error' },
   },
   {
     files: ['**/*.html'],

@@ -1,9 +1,17 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../core/routing/needs-choice.guard';
+import { PageKey } from '../../core/routing/page-key';
+import {
+  externalBanksSlice,
+  selectConnectedExternalBankAccounts,
+  selectSelectedExternalBank,
+} from '../../data/external-banks/external-banks.slice';
 
 /** Accounts at other banks, beside the customer's own: connected, looked after and taken away again. */
 export const externalBanksRoutes: Routes = [
   {
     path: 'confirmation',
+    canActivate: [needsChoice(selectConnectedExternalBankAccounts, PageKey.AccountListPage)],
     loadComponent: () =>
       import('./confirmation/external-bank-confirmation.page').then(
         (m) => m.ExternalBankConfirmationPage,
@@ -11,6 +19,7 @@ export const externalBanksRoutes: Routes = [
   },
   {
     path: 'manage',
+    canActivate: [needsChoice(selectSelectedExternalBank, PageKey.AccountListPage)],
     loadComponent: () =>
       import('./external-bank-manage.page').then((m) => m.ExternalBankManagePage),
   },
@@ -28,6 +37,12 @@ export const externalBanksRoutes: Routes = [
   },
   {
     path: 'fastlink',
+    canActivate: [
+      needsChoice(
+        externalBanksSlice.selectSelectedExternalProviderId,
+        PageKey.SelectExternalBanksPage,
+      ),
+    ],
     loadComponent: () =>
       import('./fastlink/connect-external-bank-fastlink.page').then(
         (m) => m.ConnectExternalBankFastlinkPage,

@@ -1,4 +1,6 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../core/routing/needs-choice.guard';
+import { PageKey } from '../../core/routing/page-key';
 import { provideEffects } from '@ngrx/effects';
 import { provideState } from '@ngrx/store';
 import { FinancialClaimsSchemeEffects } from '../../data/financial-claims-scheme/financial-claims-scheme.effects';
@@ -29,6 +31,7 @@ export const financialClaimsSchemeRoutes: Routes = [
       },
       {
         path: 'consent',
+        canActivate: [needsChoice('details', PageKey.FinancialClaimsSchemeDetailsPage)],
         loadComponent: () =>
           import('./financial-claims-scheme-consent.page').then(
             (m) => m.FinancialClaimsSchemeConsentPage,

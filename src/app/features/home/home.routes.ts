@@ -1,4 +1,7 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../core/routing/needs-choice.guard';
+import { PageKey } from '../../core/routing/page-key';
+import { selectSelectedPredictedPayment } from '../../data/insights/insights.selectors';
 
 /** The pages under /home/tabs/insights. */
 export const homeTabRoutes: Routes = [
@@ -15,6 +18,7 @@ export const homeTabRoutes: Routes = [
   },
   {
     path: 'upcoming-predicted-details',
+    canActivate: [needsChoice(selectSelectedPredictedPayment, PageKey.InsightsDashboardPage)],
     loadComponent: () =>
       import('./predicted-payment/insights-upcoming-predicted-details.page').then(
         (m) => m.InsightsUpcomingPredictedDetailsPage,

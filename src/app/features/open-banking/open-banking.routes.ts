@@ -1,4 +1,10 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../core/routing/needs-choice.guard';
+import { PageKey } from '../../core/routing/page-key';
+import {
+  selectSelectedArrangement,
+  selectSelectedAuthorisation,
+} from '../../data/open-banking/open-banking.slice';
 import { openBankingDashboardGuard } from './open-banking-dashboard.guard';
 
 /** Pages under /home/tabs/settings. */
@@ -15,6 +21,7 @@ export const openBankingRoutes: Routes = [
       },
       {
         path: 'arrangement',
+        canActivate: [needsChoice(selectSelectedArrangement, PageKey.OpenBankingDashboardPage)],
         loadComponent: () =>
           import('./arrangement/open-banking-arrangement.page').then(
             (m) => m.OpenBankingArrangementPage,
@@ -22,6 +29,7 @@ export const openBankingRoutes: Routes = [
       },
       {
         path: 'authorisation',
+        canActivate: [needsChoice(selectSelectedAuthorisation, PageKey.OpenBankingDashboardPage)],
         loadComponent: () =>
           import('./arrangement/open-banking-authorisation.page').then(
             (m) => m.OpenBankingAuthorisationPage,
@@ -29,6 +37,7 @@ export const openBankingRoutes: Routes = [
       },
       {
         path: 'stop-sharing',
+        canActivate: [needsChoice(selectSelectedArrangement, PageKey.OpenBankingDashboardPage)],
         loadComponent: () =>
           import('./arrangement/open-banking-stop-sharing.page').then(
             (m) => m.OpenBankingStopSharingPage,

@@ -1,9 +1,13 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../core/routing/needs-choice.guard';
+import { PageKey } from '../../core/routing/page-key';
+import { selectSelectedInternalAccount } from '../../data/accounts/accounts.selectors';
 
 /** Under the tab "Accounts". */
 export const accountStatementsRoutes: Routes = [
   {
     path: 'statements',
+    canActivate: [needsChoice(selectSelectedInternalAccount, PageKey.AccountListPage)],
     loadComponent: () =>
       import('./account-statements/account-statements.page').then((m) => m.AccountStatementsPage),
   },

@@ -51,6 +51,7 @@ export const transactionsRoutes: Routes = [
   { path: 'smart-search', loadComponent: loadSearchPage },
   {
     path: 'incorrect-merchant',
+    canActivate: [needsChoice('lwcData', PageKey.AccountListPage)],
     loadComponent: () =>
       import('./transaction-details/account-incorrect-merchant.page').then(
         (m) => m.AccountIncorrectMerchantPage,
@@ -58,6 +59,7 @@ export const transactionsRoutes: Routes = [
   },
   {
     path: 'unrecognised-transaction',
+    canActivate: [needsChoice('transaction', PageKey.AccountListPage)],
     loadComponent: () =>
       import('./transaction-details/account-unrecognised-transaction.page').then(
         (m) => m.AccountUnrecognisedTransactionPage,

@@ -1,4 +1,7 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../core/routing/needs-choice.guard';
+import { PageKey } from '../../core/routing/page-key';
+import { contactsFeature } from '../../data/contacts/contacts.slice';
 
 /**
  * The areas whose pages lie under /home, beside the tabs:
@@ -26,6 +29,7 @@ export const homePagesRoutes: Routes = [
   },
   {
     path: 'send-money/contact-rename',
+    canActivate: [needsChoice(contactsFeature.selectSelectedContact, PageKey.AddressBookPage)],
     loadComponent: () =>
       import('../../features/payees/address-book/address-book-rename-payee.page').then(
         (m) => m.AddressBookRenamePayeePage,

@@ -1,8 +1,12 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
+import { PageKey } from '../../../core/routing/page-key';
+import { selectSelectedInternalAccount } from '../../../data/accounts/accounts.selectors';
 
 export const accountClosingRoutes: Routes = [
   {
     path: 'close',
+    canActivate: [needsChoice(selectSelectedInternalAccount, PageKey.AccountListPage)],
     children: [
       {
         path: 'before-you-close',

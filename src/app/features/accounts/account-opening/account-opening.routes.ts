@@ -48,6 +48,7 @@ export const accountOpeningRoutes: Routes = [
   },
   {
     path: 'expected-activity',
+    canActivate: [needsChoice('navigateForwardPage', PageKey.AccountProductsListPage)],
     loadComponent: () =>
       import('./account-expected-activity.page').then((m) => m.AccountExpectedActivityPage),
   },

@@ -1,13 +1,18 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
+import { PageKey } from '../../../core/routing/page-key';
+import { selectSelectedInternalAccount } from '../../../data/accounts/accounts.selectors';
 
 export const homeLoanRoutes: Routes = [
   {
     path: 'interest-charged',
+    canActivate: [needsChoice(selectSelectedInternalAccount, PageKey.AccountListPage)],
     loadComponent: () =>
       import('./account-interest-charged.page').then((m) => m.AccountInterestChargedPage),
   },
   {
     path: 'loan-terms',
+    canActivate: [needsChoice(selectSelectedInternalAccount, PageKey.AccountListPage)],
     loadComponent: () => import('./account-loan-terms.page').then((m) => m.AccountLoanTermsPage),
   },
   {

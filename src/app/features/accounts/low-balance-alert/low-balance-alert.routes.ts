@@ -1,4 +1,7 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
+import { PageKey } from '../../../core/routing/page-key';
+import { selectSelectedInternalAccount } from '../../../data/accounts/accounts.selectors';
 
 export const lowBalanceAlertRoutes: Routes = [
   {
@@ -8,6 +11,7 @@ export const lowBalanceAlertRoutes: Routes = [
   },
   {
     path: 'minimum-balance-set-amount',
+    canActivate: [needsChoice(selectSelectedInternalAccount, PageKey.AccountListPage)],
     loadComponent: () =>
       import('./account-minimum-balance-amount.page').then(
         (m) => m.AccountMinimumBalanceAmountPage,

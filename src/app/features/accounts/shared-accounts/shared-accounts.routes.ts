@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { sharedAccountsSlice } from '../../../data/shared-accounts/shared-accounts.slice';
 import { needsChoice } from '../../../core/routing/needs-choice.guard';
 import { PageKey } from '../../../core/routing/page-key';
 import { selectSelectedProduct } from '../../../data/products/products.slice';
@@ -46,6 +47,9 @@ export const sharedAccountsRoutes: Routes = [
   },
   {
     path: 'invitee-review',
+    canActivate: [
+      needsChoice(sharedAccountsSlice.selectSelectedInvitation, PageKey.AccountListPage),
+    ],
     loadComponent: () =>
       import('./shared-accounts-invitee-review.page').then(
         (m) => m.SharedAccountsInviteeReviewPage,

@@ -1,4 +1,7 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
+import { PageKey } from '../../../core/routing/page-key';
+import { cardReplacementState } from '../../../data/cards/cards';
 
 export const replacementRoutes: Routes = [
   {
@@ -18,11 +21,13 @@ export const replacementRoutes: Routes = [
   },
   {
     path: 'card-replace/confirm',
+    canActivate: [needsChoice(cardReplacementState, PageKey.CardsPage)],
     loadComponent: () =>
       import('./card-replacement-confirm.page').then((m) => m.CardReplacementConfirmPage),
   },
   {
     path: 'card-replace/success',
+    canActivate: [needsChoice(cardReplacementState, PageKey.CardsPage)],
     loadComponent: () =>
       import('./card-replacement-success.page').then((m) => m.CardReplacementSuccessPage),
   },

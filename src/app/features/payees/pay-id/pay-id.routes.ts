@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { CanActivateFn, Routes } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { filter, map, take } from 'rxjs';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { PayIdActions, payIdSlice } from '../../../data/pay-id/pay-id.slice';
@@ -44,11 +45,13 @@ export const payIdRoutes: Routes = [
       },
       {
         path: 'select-account',
+        canActivate: [needsChoice(payIdSlice.selectSelectedAlias, PageKey.PayIdDashboardPage)],
         loadComponent: () =>
           import('./pay-id-select-account.page').then((m) => m.PayIdSelectAccountPage),
       },
       {
         path: 'enter-security-code',
+        canActivate: [needsChoice(payIdSlice.selectSelectedAlias, PageKey.PayIdDashboardPage)],
         loadComponent: () =>
           import('./pay-id-enter-security-code.page').then((m) => m.PayIdEnterSecurityCodePage),
       },

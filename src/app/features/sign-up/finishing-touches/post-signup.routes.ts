@@ -1,4 +1,7 @@
 import { Routes } from '@angular/router';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
+import { PageKey } from '../../../core/routing/page-key';
+import { payIdSlice } from '../../../data/pay-id/pay-id.slice';
 
 /** The pages under /post-signup. */
 export const postSignupRoutes: Routes = [
@@ -11,6 +14,7 @@ export const postSignupRoutes: Routes = [
   },
   {
     path: 'add-your-payid-email-mobile',
+    canActivate: [needsChoice(payIdSlice.selectSelectedAlias, PageKey.NavigationRootPage)],
     loadComponent: () =>
       import('./post-signup-add-pay-id-email-mobile.page').then(
         (m) => m.PostSignupAddPayIdEmailMobilePage,
@@ -31,6 +35,7 @@ export const postSignupRoutes: Routes = [
   {
     path: 'your-signup-is-done',
     loadComponent: () =>
+      // eslint-disable-next-line routes/needs-choice -- customers may go without a PayID
       import('./post-signup-your-signup-is-done.page').then(
         (m) => m.PostSignupYourSignupIsDonePage,
       ),

@@ -4,6 +4,7 @@ import { createSelector, Store } from '@ngrx/store';
 import { filter, map, of, switchMap, take } from 'rxjs';
 import type { Account } from '../../../data/accounts/account';
 import { AccountType } from '../../../data/accounts/accounts';
+import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -51,7 +52,11 @@ export const transactionsGuard: CanActivateFn = () => {
       );
       const toSelect = accountId ?? wanted?.id;
       if (!toSelect) {
-        return of(!accountType && !!selectedId());
+        const isChosen = !accountType && !!selectedId();
+        if (!isChosen) {
+          void routingService.navigateForward(PageKey.AccountListPage);
+        }
+        return of(isChosen);
       }
       const isWanted = ({ id }: Account) => id === toSelect;
       if (ferrow.some(({ accounts }) => accounts.some(isWanted))) {

@@ -13,11 +13,13 @@ export const editScheduledPaymentRoutes: Routes = [
   },
   {
     path: 'edit-scheduled-payment/edit-amount-and-from',
+    canActivate: [needsChoice(selectSelectedScheduled, PageKey.AccountScheduledPayments)],
     loadComponent: () =>
       import('./edit-scheduled-payment-amount.page').then((m) => m.EditScheduledPaymentAmountPage),
   },
   {
     path: 'edit-scheduled-payment/edit-scheduled-payment-description',
+    canActivate: [needsChoice(selectSelectedScheduled, PageKey.AccountScheduledPayments)],
     loadComponent: () =>
       import('./edit-scheduled-payment-description.page').then(
         (m) => m.EditScheduledPaymentDescriptionPage,
@@ -25,6 +27,7 @@ export const editScheduledPaymentRoutes: Routes = [
   },
   {
     path: 'edit-scheduled-payment/reference',
+    canActivate: [needsChoice(selectSelectedScheduled, PageKey.AccountScheduledPayments)],
     loadComponent: () =>
       import('./edit-scheduled-payment-reference.page').then(
         (m) => m.EditScheduledPaymentReferencePage,

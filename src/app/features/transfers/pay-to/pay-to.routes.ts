@@ -50,6 +50,7 @@ export const payToRoutes: Routes = [
       },
       {
         path: 'decline-confirmation',
+        canActivate: [needsChoice('id', PageKey.PayToPage)],
         loadComponent: () =>
           import('./pay-to-decline-agreement-confirmation.page').then(
             (m) => m.PayToDeclineAgreementConfirmationPage,
@@ -57,6 +58,7 @@ export const payToRoutes: Routes = [
       },
       {
         path: 'limitless-authorisation',
+        canActivate: [needsChoice('id', PageKey.PayToPage)],
         loadComponent: () =>
           import('./pay-to-limitless-authorisation.page').then(
             (m) => m.PayToLimitlessAuthorisationPage,
@@ -64,6 +66,7 @@ export const payToRoutes: Routes = [
       },
       {
         path: 'pause-confirmation',
+        canActivate: [needsChoice('id', PageKey.PayToPage)],
         loadComponent: () =>
           import('./pay-to-pause-agreement-confirmation.page').then(
             (m) => m.PayToPauseAgreementConfirmationPage,
