@@ -65,11 +65,3 @@ export const PaymentLookupErrorCode = {
 } as const;
 export type PaymentLookupErrorCode =
   (typeof PaymentLookupErrorCode)[keyof typeof PaymentLookupErrorCode];
-
-export const CloseAccountErrorCode = {
-  ACCOUNT_OVERDRAWN: 'ACCOUNT_OVERDRAWN',
-  ACCOUNT_HAS_PENDING_TRANSACTIONS: 'ACCOUNT_HAS_PENDING_TRANSACTIONS',
-  CALL_CONTACT_CENTRE: 'CALL_CONTACT_CENTRE',
-} as const;
-export type CloseAccountErrorCode =
-  (typeof CloseAccountErrorCode)[keyof typeof CloseAccountErrorCode];

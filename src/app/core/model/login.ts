@@ -38,7 +38,3 @@ export const OtpValidityText = {
   validForFive: 'Code is valid for 5 minutes.',
 } as const;
 export type OtpValidityText = (typeof OtpValidityText)[keyof typeof OtpValidityText];
-
-/** Ways in which one of the customer's devices proves itself. */
-export const DeviceType = { FIDO2: 'FIDO2', SMS: 'SMS', DEVICE: 'DEVICE' } as const;
-export type DeviceType = (typeof DeviceType)[keyof typeof DeviceType];

@@ -55,5 +55,4 @@ export const tokensSlice = createFeature({
   ),
 });
 
-export const { selectTokensState, selectAccessToken, selectSessionToken, selectRefreshToken } =
-  tokensSlice;
+export const { selectTokensState, selectAccessToken } = tokensSlice;

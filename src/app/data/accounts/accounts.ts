@@ -104,12 +104,3 @@ export const RepaymentType = {
   InvestmentInterestOnly: 'INV IO',
 } as const;
 export type RepaymentType = (typeof RepaymentType)[keyof typeof RepaymentType];
-
-/** Statements besides the monthly ones, which have no type. */
-export const StatementType = {
-  INTEREST: 'interest',
-  INTEREST_V2: 'interest-v2',
-  INTERIM: 'interim',
-  PROOF_OF_BALANCE: 'proofOfBalance',
-} as const;
-export type StatementType = (typeof StatementType)[keyof typeof StatementType];

@@ -54,12 +54,7 @@ export const spottedBillsSlice = createFeature({
   ),
 });
 
-export const {
-  selectSpottedBills,
-  selectSpottedBillsLoading,
-  selectSpottedBillsLoaded,
-  selectSpottedBillsApiError,
-} = spottedBillsSlice;
+export const { selectSpottedBills } = spottedBillsSlice;
 
 interface BillAccountInfo {
   accountName: string;

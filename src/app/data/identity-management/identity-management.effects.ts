@@ -8,7 +8,7 @@ import { httpErrorHelpers, toCallError } from '../../core/errors/http-error-help
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { usernameOf } from '../../core/helpers/encoded-json';
 import { formatters } from '../../core/helpers/formatters';
-import { DeviceType, ProviderAlias } from '../../core/model/login';
+import { ProviderAlias } from '../../core/model/login';
 import { AuthActions } from '../../core/store/auth.actions';
 import { authSlice } from '../../core/store/auth.slice';
 import { callEffect } from '../../core/store/call-effect';
@@ -18,6 +18,7 @@ import { PasskeyFailure, PasskeyService } from '../../device/passkey.service';
 import { TrackingContentId, TrackingEventName } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { LoginSteps } from '../login/login-steps.service';
+import { DeviceType } from '../login-devices/login-device';
 import { PasskeyActivation } from '../login/passkey-activation.service';
 import { PasskeyFailures } from '../login/passkey-failures.service';
 import { OnboardingProgressSection } from '../onboarding/onboarding-codes';

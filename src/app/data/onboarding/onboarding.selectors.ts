@@ -4,8 +4,6 @@ import { fraudSlice } from '../fraud/fraud.slice';
 import { onboardingSlice } from './onboarding.slice';
 import type { OnboardingState } from './onboarding.state';
 
-export type OnboardingCustomer = ReturnType<typeof customerOf>;
-
 /** The person, without the questions' own state. */
 function customerOf(state: OnboardingState) {
   const { additionalNames, citizenship, dateOfBirth, email, firstName, gender } = state;

@@ -8,7 +8,6 @@ import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { ErrorCodeMessage, ErrorText } from '../../../core/errors/error-code-message';
 import { formatters } from '../../../core/helpers/formatters';
 import { NumberMaskKind } from '../../../core/model/input-kinds';
-import { DeviceType } from '../../../core/model/login';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -17,6 +16,7 @@ import {
   IdentityManagementActions,
   identityManagementSlice,
 } from '../../../data/identity-management/identity-management.slice';
+import { DeviceType } from '../../../data/login-devices/login-device';
 import { OnboardingErrorCode, OnboardingStep } from '../../../data/onboarding/onboarding-codes';
 import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
 import { ResendCodeComponent } from '../../../design-system/display/resend-code/resend-code.component';
