@@ -37,8 +37,9 @@ export class EditScheduledPaymentEffects {
         type === EditScheduledPaymentActions.editScheduledBpay.type
           ? 'editScheduledBpay'
           : 'editScheduledTransfer';
+      const isNew = this.scheduleListService.watchForNew();
       return this.editScheduledPaymentService[edit](accountId, transferId, request).pipe(
-        orAsk(this.scheduleListService.getSchedules(), (list) => findEdited(list, payload)),
+        orAsk(this.scheduleListService.getSchedules(), (list) => findEdited(list, payload, isNew)),
       );
     },
     {
@@ -67,11 +68,12 @@ function textFor(failed: unknown): string {
 function findEdited(
   list: readonly ScheduledTransfer[],
   { request, transferId }: EditScheduledPaymentPayload,
+  isNew: (payment: ScheduledTransfer) => boolean,
 ): EditScheduledPaymentReply | 'unchanged' | undefined {
   const old = list.find((payment) => payment.transferId === transferId);
   if (old) {
     return hasTermsOf(old, request) && hasTextsOf(old, request) ? { transferId } : 'unchanged';
   }
-  const edited = list.find((payment) => hasTermsOf(payment, request));
+  const edited = list.find((payment) => isNew(payment) && hasTermsOf(payment, request));
   return edited && { transferId: edited.transferId };
 }

@@ -7,6 +7,9 @@ import { provideState, provideStore, Store } from '@ngrx/store';
 import { DefaultErrorMessage, NothingSentMessage } from '../../core/errors/default-texts';
 import { coreReducers } from '../../core/store/core-state';
 import { NetworkService } from '../../device/network.service';
+import type { InsightsDocument } from '../insights/insights';
+import { InsightsActions } from '../insights/insights.actions';
+import { insightsSlice } from '../insights/insights.slice';
 import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
 import { EditScheduledPaymentEffects } from './edit-scheduled-payment.effects';
 import {
@@ -84,19 +87,23 @@ describe('a change of the description', () => {
         provideHttpClientTesting(),
         provideStore(coreReducers),
         provideState(editScheduledPaymentSlice),
+        provideState(insightsSlice),
         provideEffects(EditScheduledPaymentEffects),
         { provide: NetworkService, useValue: { online } },
       ],
     });
     store = TestBed.inject(Store);
     bank = TestBed.inject(HttpTestingController);
+    const scheduledTransferDetails = [rent, { ...rent, transferId: 'other' }];
+    const payload = { scheduledTransfers: { scheduledTransferDetails } } as InsightsDocument;
+    store.dispatch(InsightsActions.refreshInsightsSuccess({ payload }));
   });
 
   it.each<[string, Partial<ScheduledTransfer>[] | null, string]>([
     ['changed, with a new id', [{ transferId: 'new', description: 'Flat' }], 'new'],
     ['changed', [{ description: 'Flat' }], 'old'],
     ['as it was', [{}, { transferId: 'other' }], DefaultErrorMessage],
-    ['gone', [], UnconfirmedScheduleMessage],
+    ['gone, beside one like it', [{ transferId: 'other' }], UnconfirmedScheduleMessage],
     ['not known', null, UnconfirmedScheduleMessage],
   ])('is looked for when nobody answers: the payment is %s', (_, list, expected) => {
     store.dispatch(EditScheduledPaymentActions.editScheduledTransfer({ payload }));

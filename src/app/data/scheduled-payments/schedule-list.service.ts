@@ -30,14 +30,20 @@ export class ScheduleListService {
     );
   }
 
+  /** Tells what comes onto the list from now on: a change gives a payment another id, as a new one has. */
+  watchForNew(): (payment: ScheduledTransfer) => boolean {
+    const known = this.known()?.scheduledTransferDetails;
+    return ({ transferId }) => !!known?.every((payment) => payment.transferId !== transferId);
+  }
+
   /** For a request that makes a new schedule: finds one like it that was not there before. */
   orFindNew(accountId: string, request: ScheduledPaymentRequest) {
     const payer = this.accounts().find(({ id }) => id === accountId);
-    const known = this.known()?.scheduledTransferDetails;
+    const isNew = this.watchForNew();
     return orAsk(this.getSchedules(), (list): ScheduledPaymentReply | undefined => {
       const made = list.find(
         (payment) =>
-          known?.every(({ transferId }) => transferId !== payment.transferId) &&
+          isNew(payment) &&
           payment.accountNumber === payer?.number &&
           isFor(payment, request) &&
           hasTermsOf(payment, request),
