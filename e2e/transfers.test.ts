@@ -78,8 +78,17 @@ test('a scheduled payment changes only as the customer is told', async () => {
   await switchTo('Shared Bills');
   await shown(page, "Sorry, we couldn't switch where you pay from").waitFor();
   await tap(page, 'OK');
-  await app.tellBank('next', { ...scheduled('POST'), lost: 'reply' });
+  const code = 'create-scheduled-payment';
+  await app.tellBank('next', { ...scheduled('POST'), status: 466, code });
   await switchTo('Shared Bills');
+  await page.locator('dialog input:focus').fill('654321');
+  await tap(page, 'Validate');
+  await shown(page, "That security code isn't right").waitFor();
+  await page.locator('dialog:focus').waitFor();
+  await tap(page, 'OK');
+  await page.locator('dialog input:focus').fill('123456');
+  await app.tellBank('next', { ...scheduled('POST'), lost: 'reply' });
+  await tap(page, 'Validate');
   await shown(page, 'Updated').waitFor();
   await payment(page, 'Oakley Property').filter({ hasText: 'Shared Bills' }).waitFor();
   assert.equal(await payment(page, 'Oakley Property').count(), 1);
