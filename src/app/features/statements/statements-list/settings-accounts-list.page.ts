@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { environment } from '../../../core/config/environment';
-import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { FeatureFlagDirective } from '../../../core/flags/feature-flag.directive';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
@@ -44,6 +44,7 @@ const accountNumber = new AccountNumberPipe();
   imports: [
     BsbNumberPipe,
     ChatWithUsComponent,
+    FeatureFlagDirective,
     GroupComponent,
     InfoTileComponent,
     ListOptionsComponent,
@@ -53,7 +54,7 @@ const accountNumber = new AccountNumberPipe();
   ],
   template: `
     <zt-page bigHeading heading="Statements">
-      @if (hasBothYears) {
+      <ng-container *featureFlag="'exportEofyInterestStatement'">
         <h2>EOFY statements</h2>
         <zt-info-tile
           iconRight
@@ -62,8 +63,14 @@ const accountNumber = new AccountNumberPipe();
           [subText]="bothYearsText"
           (iconClick)="interestSummaryService.downloadBothYears()"
         />
+      </ng-container>
+      @for (option of options; track option.id) {
+        <zt-list-options
+          *featureFlag="option.flag; defaultValue: true"
+          [listOptions]="[option]"
+          (optionSelected)="option.open()"
+        />
       }
-      <zt-list-options [listOptions]="options" (optionSelected)="$event.open()" />
       <h2>Account statements</h2>
       <zt-tabs>
         <zt-tab key="Active" label="Active accounts" [active]="!startsWithClosed">
@@ -99,6 +106,10 @@ const accountNumber = new AccountNumberPipe();
       margin: var(--zt-space-6) 0 var(--zt-space-3);
     }
 
+    zt-list-options + zt-list-options {
+      margin-top: var(--zt-space-2);
+    }
+
     p,
     zt-chat-with-us {
       text-align: center;
@@ -110,7 +121,6 @@ export class SettingsAccountsListPage {
   private readonly routingService = inject(RoutingService);
   private readonly inAppBrowserService = inject(InAppBrowserService);
   private readonly openStatementsService = inject(OpenStatementsService);
-  private readonly featureFlagService = inject(FeatureFlagService);
   protected readonly interestSummaryService = inject(InterestSummaryService);
 
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
@@ -137,9 +147,6 @@ export class SettingsAccountsListPage {
     groupOf(this.closedAccounts(), 'settings-closed-accounts-list-group'),
   );
 
-  protected readonly hasBothYears = this.featureFlagService.isFeatureEnabled(
-    'exportEofyInterestStatement',
-  );
   protected readonly bothYearsText = interestYearsText(new Date());
   protected readonly options = [
     {
@@ -166,7 +173,7 @@ export class SettingsAccountsListPage {
       subText: 'Shows interest earned on your accounts for tax records',
       open: () => this.interestSummaryService.open(),
     },
-  ].filter(({ flag }) => this.featureFlagService.isFeatureEnabled(flag, true));
+  ];
 
   constructor() {
     this.store.dispatch(AccountsActions.getStatementInterestFinancialYears());
