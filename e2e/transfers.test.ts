@@ -30,7 +30,7 @@ async function choose(page: Page, name: string, option: string): Promise<void> {
 }
 
 async function changeAmount(page: Page, amount: string): Promise<void> {
-  await page.getByRole('button', { name: 'Change the amount' }).filter({ visible: true }).click();
+  await page.locator('[zt-automation-id="edit-amount"]').filter({ visible: true }).click();
   await typeAmount(page, amount);
   await tap(page, 'Done');
 }

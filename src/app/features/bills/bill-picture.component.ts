@@ -23,8 +23,8 @@ import { ImagesService } from '../../design-system/foundation/theme/images.servi
       height: 40px;
       overflow: hidden;
       border-radius: 50%;
-      background: var(--zt-accent-soft);
-      color: var(--zt-link);
+      background: var(--zt-icon-fill-color);
+      color: var(--zt-icon-filled-text-color);
       font-size: 1.25rem;
     }
 

@@ -19,6 +19,7 @@ import {
   type OpenBankingArrangement,
 } from '../../data/open-banking/open-banking';
 import { OpenBankingActions, openBankingFeature } from '../../data/open-banking/open-banking.slice';
+import { EmptyTileComponent } from '../../design-system/display/empty-tile/empty-tile.component';
 import { GroupComponent } from '../../design-system/display/group/group.component';
 import {
   type ListOption,
@@ -43,6 +44,7 @@ import { ChatWithUsComponent } from '../settings/public-widgets';
   imports: [
     ChatWithUsComponent,
     ElasticPageComponent,
+    EmptyTileComponent,
     GroupComponent,
     IconComponent,
     ListOptionsComponent,

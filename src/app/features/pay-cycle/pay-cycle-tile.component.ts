@@ -45,7 +45,7 @@ import { TrackingService } from '../../device/telemetry/tracking.service';
       <zt-alert-tile
         retryable
         retryLink
-        description="We're unable to show your pay cycle right now."
+        [description]="errorText()"
         (retry)="store.getPayCycles()"
       />
     } @else if (!store.loading() || payCycle()) {
@@ -81,6 +81,7 @@ export class PayCycleTileComponent {
   protected readonly store = inject(PayCycleStore);
 
   readonly showHeader = input(true, { transform: booleanAttribute });
+  readonly errorText = input("We're unable to show your pay cycle right now.");
   /** The offer can be taken away; the host remembers it. */
   readonly hasDismiss = input(false, { transform: booleanAttribute });
 

@@ -67,6 +67,8 @@ export interface ListButtonOptions {
     }
   `,
   styles: `
+    @use '../../../../styles/hairline' as *;
+
     zt-coming-up-group:not([hidden]) {
       display: block;
     }
@@ -82,7 +84,7 @@ export interface ListButtonOptions {
       display: flow-root;
     }
     .zt-coming-up-group__item + .zt-coming-up-group__item {
-      border-top: 1px solid var(--zt-line);
+      @include hairline(calc(var(--zt-gutter) + 54px));
     }
     .zt-coming-up-group__list-button {
       margin-bottom: var(--zt-space-3);

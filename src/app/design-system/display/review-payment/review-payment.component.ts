@@ -10,29 +10,29 @@ import { RefNumberPipe } from '../pipes/ref-number.pipe';
   selector: 'zt-review-payment',
   imports: [RefNumberPipe],
   template: `
-    <p>
+    <p class="payment-sentence">
       <span zt-automation-id="zt-review-payment__type">
         {{ scheduled() ? 'Schedule' : 'Sending' }}
       </span>
       <b zt-automation-id="zt-review-payment__amount">{{ shownAmount() }}</b>
+      <br />
+      to
+      <b zt-automation-id="zt-review-payment__to">{{ payee() }}</b>
       @if (showFrom()) {
         <br />
         from
         <b zt-automation-id="zt-review-payment__from">{{ fromAccount()?.label }}</b>
       }
-      <br />
-      to
-      <b zt-automation-id="zt-review-payment__to">{{ payee() }}</b>
       @if (toAccount()?.bpayReferenceNumber; as reference) {
         <br />
         ref
         <b zt-automation-id="zt-review-payment__reference-number">{{ reference | refNumber }}</b>
       }
       @if (description() || endToEndId()) {
-        <br />
         <!-- A tap only unfolds what a screen reader reads whole. -->
         <!-- eslint-disable-next-line @angular-eslint/template/click-events-have-key-events, @angular-eslint/template/interactive-supports-focus -->
         <span
+          class="purpose"
           zt-automation-id="zt-review-payment__description"
           [class.clamped]="clamped()"
           (click)="clamped.set(false)"
@@ -44,22 +44,18 @@ import { RefNumberPipe } from '../pipes/ref-number.pipe';
     </p>
   `,
   styles: `
-    p {
-      color: var(--zt-text-secondary);
-      font: var(--zt-font-h2-alt);
-      overflow-wrap: anywhere;
-    }
     b {
-      color: var(--zt-text-primary);
-      font-weight: 700;
+      font-weight: inherit;
     }
-    span:not(.clamped) b {
+    .purpose {
+      display: block;
+    }
+    .purpose:not(.clamped) b {
       white-space: pre-line;
     }
     .clamped {
-      display: -webkit-inline-box;
+      display: -webkit-box;
       overflow: hidden;
-      vertical-align: top;
       -webkit-box-orient: vertical;
       -webkit-line-clamp: 3;
     }

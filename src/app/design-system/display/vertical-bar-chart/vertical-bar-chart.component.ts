@@ -104,6 +104,7 @@ export class VerticalBarChartComponent extends BaseVerticalBar {
   constructor() {
     super();
     const host: HTMLElement = inject(ElementRef).nativeElement;
+    let isShown = false;
     afterRenderEffect(() => {
       const column = this.columns()[this.selectedIndex()]?.column().nativeElement;
       const scroller = host.querySelector('.zt-scroller-container');
@@ -111,7 +112,11 @@ export class VerticalBarChartComponent extends BaseVerticalBar {
         return;
       }
       // Only sideways: the page stays where it is.
-      scroller.scrollLeft = column.offsetLeft - (scroller.clientWidth - column.offsetWidth) / 2;
+      scroller.scrollTo({
+        left: column.offsetLeft - (scroller.clientWidth - column.offsetWidth) / 2,
+        behavior: isShown ? 'auto' : 'instant', // it begins at the period that it is about
+      });
+      isShown = true;
       if (host.contains(document.activeElement)) {
         column.focus({ preventScroll: true });
       }

@@ -6,6 +6,7 @@ import {
   input,
   linkedSignal,
   output,
+  signal,
   ViewEncapsulation,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
@@ -46,7 +47,8 @@ export interface ResponsiveImage {
         zt-automation-id="zt-img"
         [class.u-block]="isBlock()"
         [src]="path"
-        [alt]="imageAltText() ?? ''"
+        [alt]="loaded() === path ? imageAltText() : ''"
+        (load)="loaded.set(path)"
         (error)="fallBack()"
       />
     }
@@ -85,6 +87,9 @@ export class ImgComponent {
     source: () => ({ image: this.image(), fallback: this.imageFallback() }),
     computation: ({ image }) => (image || !this.useImageService() ? 'image' : 'fallback'),
   });
+
+  /** The picture that has arrived. Until then it has no text: browsers draw a torn picture beside one. */
+  protected readonly loaded = signal('');
 
   protected readonly path = computed(() => {
     switch (this.choice()) {

@@ -1,11 +1,12 @@
 import { computed, Directive, ElementRef, inject, input, OnInit } from '@angular/core';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
 
-/** Shows a number (account, card, mobile) that screen readers read digit by digit. */
+/** Shows a number (account, card, mobile) that screen readers read digit by digit. It never breaks over two lines. */
 @Directive({
   selector: '[zt-read-digits]',
   host: {
     role: 'text',
+    style: 'white-space: nowrap',
     '[attr.aria-label]': 'spoken()',
     '[attr.zt-read-digits]': 'digits() || null',
     '[textContent]': 'digits()',

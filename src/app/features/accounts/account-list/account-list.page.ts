@@ -6,6 +6,7 @@ import { ExternalBanksActions } from '../../../data/external-banks/external-bank
 import { externalBanksSlice } from '../../../data/external-banks/external-banks.slice';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
+import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
 import { showFeatureUnavailable } from '../../../design-system/foundation/dialog/show-feature-unavailable';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
@@ -72,8 +73,9 @@ const ferrow = BankProviderId.Moravel1Ferrow;
     ActionTileComponent,
     AlertTileComponent,
     ButtonComponent,
-    IconComponent,
     ElasticPageComponent,
+    EmptyTileComponent,
+    IconComponent,
     InfoBoxComponent,
     InvitationsComponent,
     LinkComponent,

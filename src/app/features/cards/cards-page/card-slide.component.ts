@@ -105,13 +105,12 @@ export class CardSlideComponent {
   private readonly changing = computed(() =>
     this.lockChange()?.cardId === this.card().cardId ? this.lockChange()!.stage : null,
   );
-  /** Until it has been seen to open, the padlock is closed. */
-  protected readonly drawnLocked = computed(
-    () => this.availableCard()?.locked || this.changing() !== null,
-  );
-  protected readonly showStaticLock = computed(
-    () => !this.changing() || (this.changing() === 'waiting' && !this.availableCard()?.locked),
-  );
+  /** The card looks as it did before until the padlock moves; while it moves, there is one to see. */
+  protected readonly drawnLocked = computed(() => {
+    const locked = !!this.availableCard()?.locked;
+    return this.changing() === 'waiting' ? !locked : locked || this.changing() === 'playing';
+  });
+  protected readonly showStaticLock = computed(() => this.changing() !== 'playing');
   protected readonly lockAnimation = computed(() =>
     this.availableCard()?.locked ? CardAnimationEnum.CardLock : CardAnimationEnum.CardUnLock,
   );

@@ -39,6 +39,7 @@ import { TravelNotificationService } from '../../../data/travel-notifications/tr
 import { SpendAccountOpener } from '../../../data/products/spend-account-opener.service';
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
 import {
   ListOption,
   ListOptionsComponent,
@@ -47,7 +48,6 @@ import { AccountNumberPipe } from '../../../design-system/display/pipes/account-
 import { BsbNumberPipe } from '../../../design-system/display/pipes/bsb-number.pipe';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
-import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
 import {
   AnalyticsCategory,
@@ -77,7 +77,6 @@ import { CardOptionId, CardsOptionsService } from './cards-options.service';
   hostDirectives: [ShowTabBarDirective],
   providers: [CardLock],
   imports: [
-    ChatWithUsComponent,
     AccountNumberPipe,
     ActionTileComponent,
     AlertTileComponent,
@@ -85,8 +84,9 @@ import { CardOptionId, CardsOptionsService } from './cards-options.service';
     CardCallOutsComponent,
     CardsCarouselComponent,
     CardsSkeletonComponent,
+    ChatWithUsComponent,
     ElasticPageComponent,
-    ImgComponent,
+    EmptyTileComponent,
     InAppLoaderDirective,
     LinkComponent,
     ListOptionsComponent,

@@ -6,12 +6,19 @@ import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { BalanceFormattedPipe } from '../../../design-system/display/pipes/balance-formatted.pipe';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
 import { QuestionIntroComponent } from '../questions/question-intro.component';
 
 /** The accounts that the next questions are about. */
 @Component({
   selector: 'page-financial-crime-accounts-intro',
-  imports: [AccountNumberPipe, ActionPageComponent, BalanceFormattedPipe, QuestionIntroComponent],
+  imports: [
+    AccountNumberPipe,
+    ActionPageComponent,
+    BalanceFormattedPipe,
+    QuestionIntroComponent,
+    ReadDigitsDirective,
+  ],
   template: `
     <zt-action-page (action)="next()">
       <mb-question-intro
@@ -28,7 +35,7 @@ import { QuestionIntroComponent } from '../questions/question-intro.component';
           <li>
             <div>
               <strong>{{ account.nickname || account.label }}</strong>
-              <span>Acc {{ account.number | accountNumber }}</span>
+              <span [zt-read-digits]="'Acc ' + (account.number | accountNumber)"></span>
             </div>
             <b>{{ account.balance?.available | balanceFormatted: false }}</b>
           </li>

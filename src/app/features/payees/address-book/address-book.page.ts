@@ -22,6 +22,7 @@ import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
 import type { PaymentType } from '../../../data/payments/payments';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { AccountListComponent } from '../../../design-system/display/contact-tile/account-list.component';
+import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
 import { FloatingActionButtonComponent } from '../../../design-system/display/floating-button/floating-action-button.component';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
@@ -43,8 +44,9 @@ const countedTypes: readonly AccountType[] = [
 @Component({
   selector: 'page-address-book',
   imports: [
-    AlertTileComponent,
     AccountListComponent,
+    AlertTileComponent,
+    EmptyTileComponent,
     FloatingActionButtonComponent,
     GroupComponent,
     IconComponent,
@@ -59,9 +61,6 @@ const countedTypes: readonly AccountType[] = [
     zt-group {
       display: block;
       margin-top: var(--zt-space-6);
-    }
-    .empty {
-      color: var(--zt-text-secondary);
     }
   `,
 })

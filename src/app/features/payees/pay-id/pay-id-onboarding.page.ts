@@ -23,7 +23,7 @@ import { ImgComponent } from '../../../design-system/foundation/theme/img.compon
       <div class="introduction" zt-automation-id="zt-pay-id-onboarding">
         <h1>
           Create a
-          <zt-img image="paymentsPayIdLogoBrandColor" imageAltText="PayID" />
+          <zt-img image="paymentsPayIdLogoBlack" imageAltText="PayID" />
         </h1>
         <p class="promise" zt-automation-id="zt-pay-id-onboarding-subheading">
           Fast, simple and secure

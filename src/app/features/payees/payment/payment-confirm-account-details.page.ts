@@ -4,12 +4,19 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { AbbreviationComponent } from '../../../design-system/display/abbreviation/abbreviation.component';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { BsbNumberPipe } from '../../../design-system/display/pipes/bsb-number.pipe';
+import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
 import { ConfirmPayeeComponent } from './confirm-payee.component';
 import { PaymentFlowService } from './payment-flow.service';
 
 @Component({
   selector: 'page-payment-confirm-details',
-  imports: [AbbreviationComponent, AccountNumberPipe, BsbNumberPipe, ConfirmPayeeComponent],
+  imports: [
+    AbbreviationComponent,
+    AccountNumberPipe,
+    BsbNumberPipe,
+    ConfirmPayeeComponent,
+    ReadDigitsDirective,
+  ],
   template: `
     <mb-confirm-payee
       title="Confirm details"
@@ -18,9 +25,10 @@ import { PaymentFlowService } from './payment-flow.service';
     >
       <p>
         <zt-abbreviation abbreviation="BSB" titleForAbbreviation="BSB Number" />
-        {{ flow.payment().selectedPayee?.bsb | bsbNumber }} ·
+        <span [zt-read-digits]="flow.payment().selectedPayee?.bsb | bsbNumber"></span>
+        ·
         <zt-abbreviation abbreviation="Acc" titleForAbbreviation="Account Number" />
-        {{ flow.payment().selectedPayee?.accountNumber | accountNumber }}
+        <span [zt-read-digits]="flow.payment().selectedPayee?.accountNumber | accountNumber"></span>
       </p>
     </mb-confirm-payee>
   `,

@@ -37,6 +37,7 @@ import { ActionPageComponent } from '../../../design-system/foundation/action-pa
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
+import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
 import {
   AnalyticsEventType,
   TrackingContentId,
@@ -59,6 +60,7 @@ import { PaymentFlowService } from './payment-flow.service';
     IconComponent,
     ImgComponent,
     OskoPaymentLogoComponent,
+    ReadDigitsDirective,
     ReviewPaymentComponent,
     ScheduleRecurringButtonsComponent,
   ],

@@ -1,18 +1,21 @@
 import { Component, input } from '@angular/core';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { BsbNumberPipe } from '../../../design-system/display/pipes/bsb-number.pipe';
+import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
 import { ListItemComponent } from './list-item.component';
 
 /** An account as it was typed. */
 @Component({
   selector: 'zt-card-account-tile',
-  imports: [AccountNumberPipe, BsbNumberPipe, ListItemComponent],
+  imports: [AccountNumberPipe, BsbNumberPipe, ListItemComponent, ReadDigitsDirective],
   template: `
     <w-list-item>
       <div list-item-left-accessory>
         <strong>{{ accountName() }}</strong>
         <div class="font-secondary">
-          BSB {{ bsb() | bsbNumber }} · Acc {{ accountNumber() | accountNumber }}
+          <span [zt-read-digits]="'BSB ' + (bsb() | bsbNumber)"></span>
+          ·
+          <span [zt-read-digits]="'Acc ' + (accountNumber() | accountNumber)"></span>
         </div>
       </div>
     </w-list-item>

@@ -5,6 +5,7 @@ import type { Account } from '../../../data/accounts/account';
 import type { Contact } from '../../../data/contacts/contact';
 import { ContactType, InternalOrExternal } from '../../../data/payments/payments';
 import { RefNumberPipe } from '../../../design-system/display/pipes/ref-number.pipe';
+import { TextButtonComponent } from '../../../design-system/foundation/button/text-button.component';
 
 /** The part of the payment that the customer tapped. */
 export const ReviewProperty = {
@@ -20,7 +21,7 @@ export type ReviewProperty = (typeof ReviewProperty)[keyof typeof ReviewProperty
 /** The whole payment as one sentence; a tap changes the part that it lands on. */
 @Component({
   selector: 'zt-review-payment',
-  imports: [RefNumberPipe],
+  imports: [RefNumberPipe, TextButtonComponent],
   templateUrl: './review-payment.component.html',
   styleUrl: './review-payment.component.scss',
 })

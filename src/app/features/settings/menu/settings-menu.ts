@@ -187,13 +187,13 @@ export function settingsMenu(): Signal<SettingsGroup[]> {
           {
             id: 'create-payid',
             text: 'Create and view PayIDs',
-            icon: 'payid-logo',
+            icon: 'address-book',
             open: () => payIdService.navigateToPayIdDashboard(),
           },
           ...only(isOn('payTo'), {
             id: 'pay-to',
             text: 'PayTo agreements',
-            icon: 'payto-logo',
+            icon: 'clock-recurring',
             open: () => loadedPages.openPayTo(),
           }),
         ),

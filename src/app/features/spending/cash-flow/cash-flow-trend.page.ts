@@ -56,7 +56,6 @@ import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.compone
       } @else if (isLoading()) {
         <zt-skeleton type="VerticalDoubleBarChart" />
         <zt-skeleton type="CashFlowTotal" />
-        <zt-skeleton type="CashFlowTotal" />
       } @else if (period.value(); as shown) {
         <mb-periods-chart
           [inOuts]="figures.periods()"
@@ -64,7 +63,7 @@ import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.compone
           (selected)="show($event)"
         />
         <mb-in-and-out-total [inOut]="shown" (open)="openDetails($event)" />
-        <mb-pay-cycle-tile />
+        <mb-pay-cycle-tile errorText="Sorry, we're unable to show pay cycle right now" />
       }
     </zt-page>
   `,

@@ -31,6 +31,7 @@ import {
 } from '../../../data/transactions/transactions';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { BarGraphComponent } from '../../../design-system/display/bar-graph/bar-graph.component';
+import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { CmsDataPipe } from '../../../design-system/display/pipes/cms-data.pipe';
 import { ToggleButtonComponent } from '../../../design-system/display/toggle-button/toggle-button.component';
@@ -42,7 +43,6 @@ import { validateIcon } from '../../../design-system/foundation/icon/validate-ic
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { CurrencyWithSymbolPipe } from '../../../design-system/foundation/pipes/currency-with-symbol.pipe';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { MerchantItemComponent } from '../merchants/merchant-item.component';
@@ -65,8 +65,8 @@ const tabs = Object.values(SpendingFootprintToggle).map((value) => ({ value, lab
     ButtonComponent,
     CmsDataPipe,
     CurrencyWithSymbolPipe,
+    EmptyTileComponent,
     IconComponent,
-    ImgComponent,
     InfoBoxComponent,
     MerchantItemComponent,
     PageComponent,

@@ -11,8 +11,8 @@ import {
 } from '../../../data/insights/insights.selectors';
 import type { AmountTransactionType } from '../../../data/transactions/transactions';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
 import { CmsDataPipe } from '../../../design-system/display/pipes/cms-data.pipe';
-import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
@@ -33,7 +33,7 @@ import { InAndOutChoiceService } from './in-and-out-choice.service';
     AccountPickerTitleComponent,
     AlertTileComponent,
     CmsDataPipe,
-    IconComponent,
+    EmptyTileComponent,
     InAndOutTotalComponent,
     PageComponent,
     PayCycleTileComponent,
@@ -49,15 +49,6 @@ import { InAndOutChoiceService } from './in-and-out-choice.service';
 
     mb-in-and-out-total {
       margin-top: var(--zt-space-4);
-    }
-
-    .empty {
-      display: grid;
-      gap: var(--zt-space-3);
-      justify-items: center;
-      margin: var(--zt-space-10) 0;
-      color: var(--zt-text-secondary);
-      text-align: center;
     }
 
     .disclaimer {

@@ -27,12 +27,14 @@ import { CurrencyWithSymbolPipe } from '../../../design-system/foundation/pipes/
     </button>
   `,
   styles: `
+    @use '../../../../styles/hairline' as *;
+
     :host {
       display: block;
     }
 
     :host(:not(:first-child)) {
-      border-top: 1px solid var(--zt-line);
+      @include hairline(68px);
     }
 
     button {

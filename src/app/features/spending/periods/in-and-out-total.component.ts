@@ -24,6 +24,8 @@ import { CurrencyWithSymbolPipe } from '../../../design-system/foundation/pipes/
     }
   `,
   styles: `
+    @use '../../../../styles/hairline' as *;
+
     :host {
       display: block;
       border-radius: var(--zt-radius-tile);
@@ -47,7 +49,8 @@ import { CurrencyWithSymbolPipe } from '../../../design-system/foundation/pipes/
       text-align: start;
 
       & + & {
-        border-top: 1px solid var(--zt-line);
+        @include hairline;
+
         border-top-left-radius: 0;
         border-top-right-radius: 0;
       }

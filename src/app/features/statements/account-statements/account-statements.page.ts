@@ -28,6 +28,7 @@ import { ActionSheetService } from '../../../design-system/foundation/action-she
 import { BadgeComponent } from '../../../design-system/foundation/badge/badge.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
+import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
 import { FileService } from '../../../device/file.service';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
@@ -47,6 +48,7 @@ import { statementRetrievalErrorDialog } from '../statement-dialog';
     ListOptionsComponent,
     NgTemplateOutlet,
     PageComponent,
+    ReadDigitsDirective,
   ],
   templateUrl: './account-statements.page.html',
   styleUrl: './account-statements.page.scss',

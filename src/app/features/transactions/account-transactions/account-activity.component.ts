@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { SearchButtonComponent } from '../../../design-system/foundation/layout-helpers/search-button.component';
@@ -13,6 +14,7 @@ import type { AccountActivity } from './account-activity';
   imports: [
     AlertTileComponent,
     ButtonComponent,
+    EmptyTileComponent,
     InfoBoxComponent,
     SearchButtonComponent,
     SkeletonComponent,
@@ -40,7 +42,9 @@ import type { AccountActivity } from './account-activity';
         [pendingRefunds]="list.pendingRefunds"
         (itemClicked)="activity().openDetails($event)"
       />
-      @if (!list.nextPageId) {
+      @if (!list.days.length) {
+        <zt-empty-tile>No more transactions</zt-empty-tile>
+      } @else if (!list.nextPageId) {
         <p class="end">No more transactions</p>
       }
     } @else if (reason()) {

@@ -71,7 +71,7 @@ export class AccountSmartSearchPage implements ViewWillEnter {
     FeatureFlagService,
   ).isFeatureEnabled('smartSearchLatestTransactions', true);
 
-  private readonly startsWithSearch = this.routingService.getCurrentNavigationStateValue(
+  protected readonly startsWithSearch = this.routingService.getCurrentNavigationStateValue(
     'initSearch',
     false,
   );
@@ -81,6 +81,10 @@ export class AccountSmartSearchPage implements ViewWillEnter {
   /** What was searched last: its next pages and its export don't depend on what was typed since. */
   private readonly activeSearch = signal<TransactionSearch | null>(null);
   protected readonly activeQuery = computed(() => this.activeSearch()?.query ?? '');
+  /** What "Spending footprint" opened: the field is empty, so nothing else says what was found. */
+  protected readonly category = computed(() =>
+    this.activeSearch()?.spendingFootprintSubCategory?.join(', '),
+  );
   /** The sum of money in and money out alone says little. */
   protected readonly showAmount = computed(
     () => !!this.activeSearch()?.query || !!this.activeSearch()?.direction,

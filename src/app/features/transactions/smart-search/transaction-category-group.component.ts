@@ -29,6 +29,8 @@ import { TransactionCategoryIconComponent } from '../../../design-system/foundat
     </div>
   `,
   styles: `
+    @use '../../../../styles/hairline' as *;
+
     h2 {
       margin: var(--zt-space-6) 0 var(--zt-space-3);
       font: var(--zt-font-h3);
@@ -54,7 +56,7 @@ import { TransactionCategoryIconComponent } from '../../../design-system/foundat
     }
 
     button + button {
-      border-top: 1px solid var(--zt-line);
+      @include hairline;
     }
 
     [aria-checked='true'] {

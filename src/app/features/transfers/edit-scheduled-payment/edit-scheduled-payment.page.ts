@@ -37,6 +37,7 @@ import { money } from '../../../design-system/display/money';
 import { ScheduleRecurringButtonsComponent } from '../../../design-system/display/schedule/schedule-recurring-buttons.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { TextButtonComponent } from '../../../design-system/foundation/button/text-button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
@@ -49,7 +50,13 @@ type Outcome = { error: string } | { payment: ScheduledTransfer | undefined };
 @Component({
   selector: 'app-edit-scheduled-payment',
   hostDirectives: [HideTabBarDirective],
-  imports: [ActionPageComponent, ButtonComponent, IconComponent, ScheduleRecurringButtonsComponent],
+  imports: [
+    ActionPageComponent,
+    ButtonComponent,
+    IconComponent,
+    ScheduleRecurringButtonsComponent,
+    TextButtonComponent,
+  ],
   templateUrl: './edit-scheduled-payment.page.html',
   styleUrl: './edit-scheduled-payment.page.scss',
 })

@@ -16,6 +16,8 @@ import {
 } from '../../../data/pay-to/pay-to-helpers';
 import { PayToActions } from '../../../data/pay-to/pay-to.actions';
 import { payToSelectors } from '../../../data/pay-to/pay-to.selectors';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
 import {
   ListOption,
   ListOptionsComponent,
@@ -31,8 +33,10 @@ import { TabComponent, TabsComponent } from '../../../design-system/foundation/t
   selector: 'page-pay-to-agreements',
   hostDirectives: [HideTabBarDirective],
   imports: [
+    AlertTileComponent,
     ButtonComponent,
     ElasticPageComponent,
+    EmptyTileComponent,
     IconComponent,
     ListOptionsComponent,
     LoadingSpinnerComponent,
@@ -41,14 +45,6 @@ import { TabComponent, TabsComponent } from '../../../design-system/foundation/t
   ],
   templateUrl: './pay-to-agreements.page.html',
   styles: `
-    .nothing {
-      display: grid;
-      gap: var(--zt-space-4);
-      justify-items: center;
-      padding: var(--zt-space-10) var(--zt-space-4);
-      text-align: center;
-    }
-
     .more {
       display: grid;
       justify-items: center;

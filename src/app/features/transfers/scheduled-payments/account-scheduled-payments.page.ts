@@ -13,11 +13,12 @@ import { InternalOrExternal } from '../../../data/payments/payments';
 import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import { dayOf } from '../../../data/scheduled-payments/scheduled-payment-helpers';
 import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { ComingUpGroupComponent } from '../../../design-system/display/coming-up-group/coming-up-group.component';
+import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** All that is to leave the customer's accounts by itself, the soonest first. */
@@ -25,11 +26,12 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
   selector: 'page-account-scheduled-payments',
   hostDirectives: [HideTabBarDirective],
   imports: [
+    AlertTileComponent,
     ButtonComponent,
     ComingUpGroupComponent,
     ElasticPageComponent,
+    EmptyTileComponent,
     IconComponent,
-    ImgComponent,
   ],
   templateUrl: './account-scheduled-payments.page.html',
   styleUrl: './account-scheduled-payments.page.scss',
