@@ -60,6 +60,7 @@ export class BarGraphComponent {
   protected readonly percentage = signal(0);
   protected readonly showAmounts = signal(false);
   protected readonly inside = signal(true);
+  protected readonly wide = signal(false);
 
   protected readonly isSmall = computed(() => this.graphHeight() === BarGraphHeight.Small);
   protected readonly isEmpty = computed(
@@ -95,14 +96,13 @@ export class BarGraphComponent {
   protected setAmountPosition(): void {
     const bar = this.bar().nativeElement;
     const amountWidth = this.amountElement()?.nativeElement.offsetWidth ?? 0;
-    const roomInside = bar.offsetWidth - (this.isRound() ? 15 : 60);
-    const roomBeside = bar.parentElement!.offsetWidth - bar.offsetWidth - 10;
-    this.inside.set(
-      !amountWidth ||
-        (this.isRound() && !this.value()) ||
-        roomInside > amountWidth ||
-        roomBeside < amountWidth,
-    );
+    const track = bar.parentElement!.offsetWidth;
+    const width = this.wide() ? (track * this.percentage()) / 100 : bar.offsetWidth;
+    const label = bar.firstElementChild as HTMLElement | null;
+    const fitsInside = width - Math.max(15, (label?.offsetWidth ?? 0) + 10) > amountWidth;
+    const fitsBeside = track - width - 10 >= amountWidth;
+    this.inside.set(!amountWidth || (this.isRound() && !this.value()) || fitsInside || !fitsBeside);
+    this.wide.set(!!amountWidth && !fitsInside && !fitsBeside);
     this.showAmounts.set(this.showAmountLabel());
   }
 

@@ -17,7 +17,6 @@ import { coreCardHelpers } from '../../../data/cards/core-card-helpers';
 import { AccountType } from '../../../data/accounts/accounts';
 import { AnimationComponent } from '../../foundation/animation/animation.component';
 import { LottieAnimationFile } from '../../foundation/assets/lottie-animation-file';
-import { ImgComponent } from '../../foundation/theme/img.component';
 import { ReadDigitsDirective } from '../../inputs/read-digits/read-digits.directive';
 
 export const CardAnimationEnum = { CardLock: 'card-lock', CardUnLock: 'card-unlock' } as const;
@@ -29,7 +28,7 @@ export type CardAnimationEnum = (typeof CardAnimationEnum)[keyof typeof CardAnim
  */
 @Component({
   selector: 'zt-card',
-  imports: [AnimationComponent, ImgComponent, ReadDigitsDirective],
+  imports: [AnimationComponent, ReadDigitsDirective],
   templateUrl: './card.component.html',
   styleUrls: ['./card-colours.scss', './card.component.scss'],
 })

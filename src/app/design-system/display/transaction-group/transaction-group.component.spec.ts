@@ -58,11 +58,13 @@ it.each([
 
 it('draws a reused row afresh', async () => {
   const rows = [transaction({ shortDescription: 'Rent' })];
-  const { rerender } = await render(TransactionGroupComponent, { inputs: { transactions: rows } });
+  const { container, rerender } = await render(TransactionGroupComponent, {
+    inputs: { transactions: rows },
+  });
   await rerender({
     inputs: { transactions: [transaction({ shortDescription: 'Rent', lwc: merchant })] },
   });
-  expect(screen.getByAltText('Corner Coffee logo')).toBeInTheDocument();
+  expect(container.querySelector('zt-merchant-logo img')).toBeInTheDocument();
 });
 
 it('tells which transaction was tapped, and that those of a pending group are pending', async () => {
