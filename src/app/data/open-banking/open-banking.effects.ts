@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { catchError, exhaustMap, map, mergeMap, Observable, switchMap } from 'rxjs';
+import { arraysEqual } from '../../core/helpers/list-helpers';
 import { callEffect } from '../../core/store/call-effect';
 import {
   type AccountDisclosure,
@@ -109,7 +110,7 @@ function isSame(one: AccountDisclosure, other: AccountDisclosure): boolean {
     !!proposedDisclosure,
     proposedDisclosure?.approvalGiven === false,
   ]);
-  return a.every((value, index) => value === b[index]);
+  return arraysEqual(a, b);
 }
 
 function orLook(isDone: () => Observable<boolean>) {

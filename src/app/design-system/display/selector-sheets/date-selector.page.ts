@@ -1,5 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { format, isSameDay, isToday, subMonths } from 'date-fns';
+import { AusLongDateFormat } from '../../../core/model/dates';
 import { MODAL_DATA } from '../../../core/overlays/overlay-components';
 import { ModalService } from '../../../core/overlays/modal.service';
 import type { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
@@ -106,8 +107,8 @@ export class DateSelectorPage {
   protected readonly ends = computed(() => {
     const { beginDate, endDate } = this.range() ?? {};
     return [
-      { label: 'From', date: beginDate && format(beginDate, 'dd MMM yyyy') },
-      { label: 'To', date: endDate && format(endDate, 'dd MMM yyyy') },
+      { label: 'From', date: beginDate && format(beginDate, AusLongDateFormat) },
+      { label: 'To', date: endDate && format(endDate, AusLongDateFormat) },
     ];
   });
 

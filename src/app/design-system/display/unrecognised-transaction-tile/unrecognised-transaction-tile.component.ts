@@ -1,18 +1,20 @@
 import { Component, computed, input, ViewEncapsulation } from '@angular/core';
 import { money } from '../money';
-import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { TransactionMeta } from '../../../data/transactions/transaction-meta';
+import { TextBeforeFirstLineBreakPipe } from '../../foundation/pipes/text-before-first-line-break.pipe';
 import { TransactionDatePipe } from '../pipes/transaction-date.pipe';
 
 /** Reminds the customer which transaction they report. */
 @Component({
   selector: 'zt-unrecognised-transaction-tile',
   encapsulation: ViewEncapsulation.None,
-  imports: [TransactionDatePipe],
+  imports: [TextBeforeFirstLineBreakPipe, TransactionDatePipe],
   template: `
     <div class="zt-unrecognised-transaction-tile">
       <div class="zt-unrecognised-transaction-tile__texts">
-        <p class="zt-unrecognised-transaction-tile__description">{{ description() }}</p>
+        <p class="zt-unrecognised-transaction-tile__description">
+          {{ (transaction()?.title | textBeforeFirstLineBreak) || transaction()?.type }}
+        </p>
         <p class="zt-unrecognised-transaction-tile__date font-secondary">
           {{ transaction()?.completed | transactionDate }}
         </p>
@@ -50,9 +52,6 @@ import { TransactionDatePipe } from '../pipes/transaction-date.pipe';
 export class UnrecognisedTransactionTileComponent {
   readonly transaction = input<TransactionMeta | null>();
 
-  protected readonly description = computed(
-    () => stringHelpers.removeNewLine(this.transaction()?.title ?? '') || this.transaction()?.type,
-  );
   protected readonly amount = computed(() =>
     money(this.transaction()?.amount, this.transaction()?.currency),
   );

@@ -8,6 +8,7 @@ import {
   output,
   ViewEncapsulation,
 } from '@angular/core';
+import { EmptyLinkHref } from '../../../core/model/app-constants';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { IconComponent } from '../icon/icon.component';
 import { RippleComponent } from '../ripples/ripple.component';
@@ -45,7 +46,9 @@ export class LinkComponent {
 
   readonly linkClick = output<MouseEvent>();
 
-  protected readonly address = computed(() => this.routerLinkHref() || this.linkHref() || '#');
+  protected readonly address = computed(
+    () => this.routerLinkHref() || this.linkHref() || EmptyLinkHref,
+  );
   /** What only links with an address of their own carry. */
   protected readonly own = computed(() =>
     this.routerLinkHref()

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { DebitCardLoginOption, PasswordLoginOption } from '../../../core/model/login';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import {
@@ -49,17 +50,14 @@ export class MfaLoginMethodPage {
 
   protected readonly methods: LoginMethodOption[] = [
     {
-      id: 'PASSWORD',
-      icon: 'key',
+      ...PasswordLoginOption,
       bigIconWithBg: true,
       text: 'Online banking password',
       page: PageKey.MfaLoginPasswordInputPage,
     },
     {
-      id: 'DEBIT-CARD',
-      icon: 'card',
+      ...DebitCardLoginOption,
       bigIconWithBg: true,
-      text: 'Use debit card',
       page: PageKey.MfaLoginEnterCardDetailsPage,
       label: LoginMethodAnalyticsLabel.card,
     },

@@ -2,6 +2,7 @@ import { format } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
+import { AusLongDateFormat } from '../../../core/model/dates';
 import { PageKey } from '../../../core/routing/page-key';
 import { addressHelpers } from '../../../data/addresses/address-helpers';
 import { getIdentityTypeLabel } from '../../../data/identity-documents/identity-check';
@@ -43,7 +44,7 @@ function aboutYouSection(state: OnboardingState): Section {
       textItem('full-name', 'Full name', stringHelpers.formatFullName(state)),
       { id: 'other-name', label: 'Other name', display: otherNames || 'N/A' },
       textItem('gender', 'Gender', gender),
-      textItem('date-of-birth', 'Birthday', dateText(dateOfBirth, 'dd MMM yyyy')),
+      textItem('date-of-birth', 'Birthday', dateText(dateOfBirth, AusLongDateFormat)),
     ],
   };
 }
@@ -127,7 +128,7 @@ export function formatIdentityDocument(
         [detail?.registrationDistrict, detail?.registrationState].filter(Boolean).join(', '),
         detail?.certificateNumber,
         detail?.registrationNumber,
-        dateText(detail?.registrationDate, 'dd MMM yyyy'),
+        dateText(detail?.registrationDate, AusLongDateFormat),
       ].filter((line): line is string => !!line);
   }
 }

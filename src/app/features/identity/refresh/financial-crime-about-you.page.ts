@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { format, parseISO } from 'date-fns';
+import { AusLongDateFormat } from '../../../core/model/dates';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { selectCustomerDetails } from '../../../data/customer/customer-details.selectors';
@@ -76,7 +77,7 @@ export class FinancialCrimeAboutYouPage {
       {
         id: 'customer-dob',
         label: 'Birthday',
-        values: [dateOfBirth && format(parseISO(dateOfBirth), 'dd MMM yyyy')],
+        values: [dateOfBirth && format(parseISO(dateOfBirth), AusLongDateFormat)],
       },
     ].map((row) => ({ ...row, values: row.values.filter(Boolean) }));
   });

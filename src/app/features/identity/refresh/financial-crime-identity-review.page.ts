@@ -4,6 +4,7 @@ import { format, parseISO } from 'date-fns';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
+import { AusLongDateFormat } from '../../../core/model/dates';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -96,7 +97,7 @@ export class FinancialCrimeIdentityReviewPage {
           textItem(
             'date-of-birth',
             'Birthday',
-            dateOfBirth ? format(parseISO(dateOfBirth), 'dd MMM yyyy') : '',
+            dateOfBirth ? format(parseISO(dateOfBirth), AusLongDateFormat) : '',
           ),
         ],
       },

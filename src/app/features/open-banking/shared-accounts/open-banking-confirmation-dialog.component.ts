@@ -1,5 +1,6 @@
 import { Component, computed, input, signal } from '@angular/core';
 import { format } from 'date-fns';
+import { AusLongDateFormat } from '../../../core/model/dates';
 import { ReviewTableComponent } from '../../../design-system/display/review-table/review-table.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
@@ -101,7 +102,7 @@ export class OpenBankingConfirmationDialogComponent {
     () => this.dialogData().contentType === DataSharingConfirmationType.DATA_SHARING_REQUEST,
   );
   protected readonly approvalDate = computed(() =>
-    format(this.dialogData().data.approvalDate, 'dd MMM yyyy'),
+    format(this.dialogData().data.approvalDate, AusLongDateFormat),
   );
   protected readonly expanded = signal(false);
 }

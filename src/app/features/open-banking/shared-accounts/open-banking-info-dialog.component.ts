@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { format } from 'date-fns';
+import { AusLongDateFormat } from '../../../core/model/dates';
 import {
   type DataSharingDialogContent,
   type DataSharingInfoDialogData,
@@ -52,7 +53,7 @@ const texts: Record<DataSharingStatus, Text> = {
   }) => ({
     heading: "We've sent a request to share your data",
     paragraphs: [
-      `${consentingPartyName} needs to approve this change to your ${accountName} by ${format(approvalDate, 'dd MMM yyyy')}.`,
+      `${consentingPartyName} needs to approve this change to your ${accountName} by ${format(approvalDate, AusLongDateFormat)}.`,
       "If they decline or don't respond, data sharing will remain disabled for your shared account.",
       "We'll send you a notification to let you know how they respond.",
     ],
