@@ -49,8 +49,10 @@ import { TransactionTilesComponent } from '../../design-system/display/transacti
       linkText="Turn off"
       [badgeProperties]="{ label: 'Data sharing enabled' }"
     />
-    <zt-advanced-tile title="E-mail" text="ruby.ellis@post.example" />
-    <zt-advanced-tile title="Being saved" text="Ruby" isLoading />
+    <div class="zt-envelope--featured">
+      <zt-advanced-tile title="E-mail" text="ruby.ellis@post.example" />
+      <zt-advanced-tile title="Being saved" text="Ruby" isLoading />
+    </div>
     <zt-alert-tile
       retryable
       title="We couldn't load your bills"

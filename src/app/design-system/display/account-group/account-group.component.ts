@@ -62,6 +62,7 @@ export class AccountGroupComponent {
   readonly canManageLinkType = input<'icon' | 'text'>('icon');
   readonly canOrder = input(false, { transform: booleanAttribute });
   readonly hasChevron = input(false, { transform: booleanAttribute });
+  readonly showPositiveSign = input(true);
   readonly showAccountErrorIcon = input(false, { transform: booleanAttribute });
   readonly showExternalAccountError = input(false, { transform: booleanAttribute });
   readonly showLastBalanceUpdated = input(true);

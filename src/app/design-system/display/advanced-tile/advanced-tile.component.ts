@@ -2,13 +2,13 @@ import { booleanAttribute, Component, input, output, ViewEncapsulation } from '@
 import { ButtonComponent } from '../../foundation/button/button.component';
 import { IconComponent } from '../../foundation/icon/icon.component';
 
-/** A value that the customer can change. Content marked `zt-advanced-tile-bottom` stands below it. */
+/** A value that the customer can change, a row of the tile that it shares with its like. Content marked `zt-advanced-tile-bottom` stands below it. */
 @Component({
   selector: 'zt-advanced-tile',
   encapsulation: ViewEncapsulation.None,
   imports: [ButtonComponent, IconComponent],
   template: `
-    <div class="zt-advanced-tile zt-envelope--featured" [class]="tileClass()">
+    <div class="zt-advanced-tile" [class]="tileClass()">
       <div class="zt-advanced-tile__texts">
         <p class="font-secondary">{{ title() }}</p>
         <p>{{ text() }}</p>
@@ -36,8 +36,13 @@ import { IconComponent } from '../../foundation/icon/icon.component';
     </div>
   `,
   styles: `
+    @use '../../../../styles/hairline' as *;
+
     zt-advanced-tile {
       display: block;
+    }
+    zt-advanced-tile + zt-advanced-tile {
+      @include hairline;
     }
     .zt-advanced-tile {
       position: relative;

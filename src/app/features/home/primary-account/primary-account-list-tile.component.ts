@@ -48,6 +48,7 @@ const accountsToBeginWith = 3;
       <zt-account-group
         isVorneskBank
         [hasHeader]="false"
+        [showPositiveSign]="false"
         [accounts]="shown()"
         [draggingFrom]="drag.fromTarget()"
         [draggingTo]="drag.toTarget()"

@@ -42,7 +42,8 @@ import { ToDoComponent } from './to-do.component';
       grid-area: 1 / 1;
     }
 
-    .comes {
+    // The first one is there as soon as it is known.
+    .stack:has(.goes) .comes {
       animation: to-do-fade var(--zt-duration-quick) var(--zt-duration-press) backwards;
     }
 
