@@ -1,3 +1,4 @@
+import { format } from 'date-fns';
 import type { Account } from '../accounts/account';
 import type { Card, CardReplacement } from './card';
 import { cardHelper } from './card-helper';
@@ -24,6 +25,7 @@ const completed = (reason: CardReplacement['reason']): CardReplacement[] => [
 
 it.each<[string, Partial<Card>, Partial<Account>, CardReplacement[], boolean]>([
   ['any letter case', { cardStatus: 'NORMAL' as never }, { status: 'active' as never }, [], true],
+  ['on its last day', { expiryDate: format(new Date(), 'yyyy-MM-dd') }, {}, [], true],
   ['expired', { expiryDate: '2020-01-31' }, {}, [], false],
   ['a closed account', {}, { status: 'CLOSED' }, [], false],
   ['replaced after a loss', {}, {}, completed('LOST'), false],

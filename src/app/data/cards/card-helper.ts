@@ -1,4 +1,4 @@
-import { isAfter, parseISO } from 'date-fns';
+import { endOfDay, isAfter, parseISO } from 'date-fns';
 import type { ChatSourcePage } from '../chat/chat-source';
 import type { Account } from '../accounts/account';
 import { accountHelpers } from '../accounts/account-helpers';
@@ -168,8 +168,9 @@ export function isPendingReplacement({ status }: CardReplacement): boolean {
   return status !== CardReplacementStatus.COMPLETED && status !== CardReplacementStatus.FAILED;
 }
 
+/** Shops take a card until the end of its last day, so it must stay possible to lock it. */
 function isUnexpired({ expiryDate }: Card): boolean {
-  return Boolean(expiryDate) && isAfter(parseISO(expiryDate!), new Date());
+  return Boolean(expiryDate) && isAfter(endOfDay(parseISO(expiryDate!)), new Date());
 }
 
 function ofAccount(account: Account): CardAccount {
