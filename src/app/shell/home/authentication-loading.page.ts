@@ -9,7 +9,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewDidLeave, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { combineLatest, filter, map, Observable, Subject, switchMap, take, takeUntil } from 'rxjs';
+import { combineLatest, filter, map, Observable, switchMap, take } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { LoadingManagerService } from '../../core/routing/loading-manager.service';
 import { authSlice } from '../../core/store/auth.slice';
@@ -30,7 +30,6 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave, 
   private readonly injector = inject(Injector);
   private readonly destroyRef = inject(DestroyRef);
   private readonly loadingPage = viewChild.required(LoadingPage);
-  private readonly left = new Subject<void>();
   private loadsStarted = false;
 
   constructor() {
@@ -45,7 +44,6 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave, 
   }
 
   ionViewWillLeave(): void {
-    this.left.next();
     this.loadingPage().ionViewWillLeave();
   }
 
@@ -62,8 +60,6 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave, 
       .pipe(
         filter(Boolean),
         take(1),
-        // An attempt that failed leaves its page alive beneath the next ones.
-        takeUntil(this.left),
         switchMap(() => this.featureFlagService.initialiseIdentityFeatureFlags()),
         takeUntilDestroyed(this.destroyRef),
       )

@@ -29,6 +29,12 @@ export class LoadingPage extends BackButtonBlockerBase {
   protected readonly request = signal(this.loadingManager.loadingParams);
   protected readonly always = of(true);
 
+  constructor() {
+    super();
+    // Not only from its entry: a slow phone would go back in between.
+    super.ionViewWillEnter();
+  }
+
   override ionViewWillEnter(): void {
     this.watchRequest();
   }
