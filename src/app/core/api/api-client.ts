@@ -23,6 +23,7 @@ interface Content {
 /**
  * Every call to the bank's back end. A path is relative, without a slash at its start.
  * A call emits the reply's body once, or fails with Angular's `HttpErrorResponse`.
+ * Each waits until a running refresh of the session's tokens has ended.
  * When the customer's session ends meanwhile, it completes without either.
  */
 @Service()

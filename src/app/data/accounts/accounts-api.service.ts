@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { AccountsType } from './accounts';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import type { AccountListReply } from './account';
 import type { OffsetBenefits, OffsetChange } from './offsets';
 import type { CreatedAccount, NewAccountRequest } from './own-accounts';
@@ -17,7 +17,7 @@ export interface AccountListQuery {
 
 @Service()
 export class AccountsApiService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   getAccounts({
     externalRefresh = false,

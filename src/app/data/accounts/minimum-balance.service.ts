@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import type { MinimumBalanceAlert } from './minimum-balance-alerts';
 
 @Service()
 export class MinimumBalanceService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   getMinimumBalanceAlerts(): Observable<MinimumBalanceAlert[]> {
     return this.api.get('accounts/minimum-balance-alerts');

@@ -15,7 +15,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import { CmsContentVersion, CmsDataService } from '../../core/content/cms-data.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { callEffect } from '../../core/store/call-effect';
@@ -45,7 +45,7 @@ import {
 @Service()
 export class WalletEffects {
   private readonly actions$ = inject(Actions);
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
   private readonly mbCardsService = inject(MbCardsService);
   private readonly appleWalletService = inject(AppleWalletService);
   private readonly googleWalletProvisioningService = inject(GoogleWalletProvisioningService);

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { of } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import { CmsDataService } from '../../core/content/cms-data.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { MoEngageService } from '../../device/mo-engage.service';
@@ -35,7 +35,7 @@ it.each([
       provideState(accountsFeature),
       provideEffects(WalletEffects),
       { provide: DialogService, useValue: { show } },
-      { provide: SessionAwareApiClient, useValue: { post: () => of(reply) } },
+      { provide: ApiClient, useValue: { post: () => of(reply) } },
       { provide: CmsDataService, useValue: { version: 3 } },
       { provide: TrackingService, useValue: { trackEvent: vi.fn() } },
       { provide: MoEngageService, useValue: { trackEvent: tellEngagementService } },

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import type {
   CashFlowCategoryTotals,
   CashFlowItem,
@@ -11,7 +11,7 @@ import type {
 
 @Service()
 export class CashFlowApiService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   /** The current period comes last. */
   getCashFlow(params: CashFlowRequestParams): Observable<CashFlowItem[]> {

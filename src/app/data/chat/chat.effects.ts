@@ -1,12 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { switchMap } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import { callEffect } from '../../core/store/call-effect';
 import { ChatActions, type ChatHash } from './chat.slice';
 
 @Service()
 export class ChatEffects {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   readonly getChatHash$ = callEffect(
     ChatActions.getChatHash,

@@ -2,7 +2,7 @@ import { HttpContext } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { TIME_LIMIT } from '../../core/api/http-request.interceptor';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import type { AuditRecord } from '../payments/payment-requests';
 import type {
   ChosenAddress,
@@ -20,7 +20,7 @@ interface EmailUpdate {
 
 @Service()
 export class CustomerDetailsService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   getCustomerDetails(): Observable<CustomerDetails> {
     return this.api.get('customer-details');

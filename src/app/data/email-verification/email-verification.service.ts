@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
@@ -19,7 +19,7 @@ import {
 /** Customers show that an email address is theirs by a link that the bank sends there. */
 @Service()
 export class EmailVerificationService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
   private readonly routingService = inject(RoutingService);

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import { dateHelpers } from '../../core/helpers/date-helpers';
 import type {
   BalanceHistories,
@@ -22,7 +22,7 @@ export interface InOutQuery {
 /** Days begin at the customer's midnight: so each call names the time zone. */
 @Service()
 export class InsightsApiService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   getInsights(): Observable<InsightsDocument> {
     return this.api.get('insights', { timezone: dateHelpers.getDeviceTimezone() });

@@ -1,13 +1,13 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import type { PushPreferences } from './push-preferences';
 
 /** What the bank knows of this device: how to reach it, and what about. */
 @Service()
 export class DeviceDataService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
   private readonly appMetadataService = inject(AppMetadataService);
 
   update(deviceUuid: string, token: string, notification: PushPreferences): Observable<unknown> {

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { patchState, signalStore, withMethods, withProps, withState } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { catchError, EMPTY, filter, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
 import { optimisticRecord } from '../../core/store/optimistic-record';
@@ -25,7 +25,7 @@ export const PushPreferencesStore = signalStore(
   withState(initialState),
   withReset(),
   withProps((store) => {
-    const api = inject(SessionAwareApiClient);
+    const api = inject(ApiClient);
     const customerIdService = inject(CustomerIdService);
     const path = (customerId: string) => `customer/${customerId}/notification-preferences`;
     const failed = (error: unknown) => {

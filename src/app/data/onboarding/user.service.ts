@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { catchError, map, Observable, of, throwError } from 'rxjs';
 import type { PasskeyRegistration } from '../../core/store/auth.actions';
 import type { TokensState } from '../../core/store/tokens.slice';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import {
   resultOfRefusal,
   resultOfReply,
@@ -37,7 +37,7 @@ export interface ActivateUserReply extends TokensState {
 /** Creates the login of a new customer, and of their devices; checks who they are. */
 @Service()
 export class UserService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   /** The bank sends a code to the number. */
   onboardingCreateUser(body: { mobileNumber: string }): Observable<CreateUserReply> {

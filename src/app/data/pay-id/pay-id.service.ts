@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { map, Observable } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
@@ -31,7 +31,7 @@ interface PayIdRegistration {
 /** The customer's PayIDs: the calls, and the way into their pages. */
 @Service()
 export class PayIdService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);

@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import type { Product } from './product';
 
 @Service()
 export class ProductsApiService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   getProducts(): Observable<Product[]> {
     return this.api.get('products');

@@ -3,7 +3,7 @@ import { patchState, signalStore, withComputed, withMethods, withState } from '@
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { catchError, of, switchMap, tap } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import { PageKey } from '../../core/routing/page-key';
 import { withReset } from '../../core/store/with-reset';
 import type { ReferralCampaign } from '../referral/referral-campaign';
@@ -35,7 +35,7 @@ export const OffersStore = signalStore(
       }),
     }),
   ),
-  withMethods((store, api = inject(SessionAwareApiClient)) => ({
+  withMethods((store, api = inject(ApiClient)) => ({
     /** Without an answer the others are shown alone. */
     getOffers: rxMethod<void>(
       switchMap(() =>

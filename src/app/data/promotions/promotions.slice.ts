@@ -8,7 +8,7 @@ import {
   props,
 } from '@ngrx/store';
 import { switchMap } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import { callEffect } from '../../core/store/call-effect';
 import { operation } from '../../core/store/operation';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
@@ -54,7 +54,7 @@ export const promotionsSlice = createFeature({
 
 @Service()
 export class PromotionEffects {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   readonly getPromotion$ = callEffect(
     PromotionsActions.getPromotion,

@@ -1,12 +1,12 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import type { EditScheduledPaymentReply } from './edit-scheduled-payment.slice';
 import type { ScheduledPaymentRequest } from './scheduled-transfer';
 
 @Service()
 export class EditScheduledPaymentService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   editScheduledTransfer(
     accountId: string,

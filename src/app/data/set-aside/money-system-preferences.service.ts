@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import type {
   SetAsideAllocation,
   SplitIncomePaymentRequest,
@@ -13,7 +13,7 @@ const path = 'money-system-preferences';
 /** The splits of pays: those that the bank remembers, and those that it makes now. */
 @Service()
 export class MoneySystemPreferencesService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   getMoneySystemPreferences(): Observable<SplitIncomePreference[]> {
     return this.api.get(`${path}/split-income-preference`);

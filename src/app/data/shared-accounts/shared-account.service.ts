@@ -1,13 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { map, Observable } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import { formatters } from '../../core/helpers/formatters';
 import { htmlToPlainText } from '../../core/helpers/plain-text';
 import type { Invitation, InvitationRequest, InvitationUpdateRequest } from './invitation';
 
 @Service()
 export class SharedAccountService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   /** Each customer chose the names that the other one reads, so mark-up is taken out of them. */
   getInvitations(): Observable<Invitation[]> {

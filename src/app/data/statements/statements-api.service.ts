@@ -1,13 +1,13 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import { ExportFormat } from '../transactions/transactions';
 import { type InterestYears, type Statement, StatementType } from './statement';
 
 /** Files come whole, as Base64. */
 @Service()
 export class StatementsApiService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   /** With `earlierPlatform`, the statements that the account had there. */
   getAccountStatements(accountId: string, earlierPlatform = false): Observable<Statement[]> {

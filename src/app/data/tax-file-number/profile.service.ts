@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Observable, throwError } from 'rxjs';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 
 export interface TfnStatusReply {
   isTfnSupplied?: 'true' | 'false';
@@ -9,7 +9,7 @@ export interface TfnStatusReply {
 
 @Service()
 export class ProfileService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
 
   setTaxFileNumber(taxFileNumber: string): Observable<void> {
     return this.api.post('tfn', { taxFileNumber }, { mayBeEmpty: true });

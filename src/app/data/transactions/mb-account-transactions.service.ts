@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { map, Observable, switchMap } from 'rxjs';
 import type { Account } from '../accounts/account';
-import { SessionAwareApiClient } from '../../core/api/session-aware-api-client';
+import { ApiClient } from '../../core/api/api-client';
 import type {
   AccountTransactionsReply,
   AccountTransactionsResult,
@@ -28,7 +28,7 @@ const longestExport = 10_000;
 /** Transactions as the app shows them: with their icons and, for one account, by day. */
 @Service()
 export class MbAccountTransactionsService {
-  private readonly api = inject(SessionAwareApiClient);
+  private readonly api = inject(ApiClient);
   private readonly store = inject(Store);
   private readonly customerIdService = inject(CustomerIdService);
 
