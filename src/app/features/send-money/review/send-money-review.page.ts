@@ -20,7 +20,7 @@ import { initialOperationStatuses, SendMoneyStage } from '../state/send-money-st
 import { SendMoneyService } from '../state/send-money.service';
 import { SendMoneyStore } from '../state/send-money.store';
 import { ReviewBoxComponent, unpayableAccount } from './review-box.component';
-import { ReviewPaymentComponent, ReviewProperty } from './review-payment.component';
+import { PaymentSentenceComponent, ReviewProperty } from './payment-sentence.component';
 
 const insufficientFunds: (string | null)[] = [
   'OBP-20022',
@@ -35,7 +35,7 @@ const insufficientFunds: (string | null)[] = [
     ButtonComponent,
     IconComponent,
     ReviewBoxComponent,
-    ReviewPaymentComponent,
+    PaymentSentenceComponent,
     SendMoneyScheduleRecurringButtonsComponent,
   ],
   templateUrl: './send-money-review.page.html',

@@ -22,10 +22,10 @@ export type ReviewProperty = (typeof ReviewProperty)[keyof typeof ReviewProperty
 @Component({
   selector: 'zt-review-payment',
   imports: [RefNumberPipe, TextButtonComponent],
-  templateUrl: './review-payment.component.html',
-  styleUrl: './review-payment.component.scss',
+  templateUrl: './payment-sentence.component.html',
+  styleUrl: './payment-sentence.component.scss',
 })
-export class ReviewPaymentComponent {
+export class PaymentSentenceComponent {
   readonly amount = input<number | null>();
   readonly toInternal = input<Account | null>();
   readonly toExternal = input<Contact | null>();
