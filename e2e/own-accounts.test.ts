@@ -27,12 +27,21 @@ async function openDetails(page: Page, name: string): Promise<void> {
   await heading(page, 'Account').waitFor();
 }
 
+/** For the 15th of next month. */
+async function enterTarget(page: Page, amount: string): Promise<void> {
+  await page.getByLabel('Amount').fill(amount);
+  await tap(page, 'Next');
+  await tap(page, 'Next month');
+  await page.getByRole('button', { name: /15/ }).last().click();
+  await tap(page, 'OK');
+}
+
 test('a customer opens a savings account with a target: once, whatever happens on the way', async () => {
   app.expectErrors(/Failed to load resource/);
   const page = await app.open();
   await openAccounts(page);
   await nameNewSavingsAccount(page);
-  for (const trouble of [{ status: 500 }, { lost: 'reply' }]) {
+  for (const trouble of [{ lost: 'reply' }, { status: 500, code: 'OBP-50000' }]) {
     await app.tellBank('next', { path: 'accounts', method: 'POST', ...trouble });
     await tap(page, 'Open account');
     await shown(page, 'we were unable to create your account').waitFor();
@@ -42,11 +51,7 @@ test('a customer opens a savings account with a target: once, whatever happens o
   await page.getByLabel('Account name').fill('Red bike');
   await tap(page, 'Open account');
   await tap(page, 'Yes, set up');
-  await page.getByLabel('Amount').fill('900');
-  await tap(page, 'Next');
-  await tap(page, 'Next month');
-  await page.getByRole('button', { name: /15/ }).last().click();
-  await tap(page, 'OK');
+  await enterTarget(page, '900');
   await tap(page, 'No thanks');
   await shown(page, "Don't know yet").click();
   await tap(page, 'Set target');
@@ -142,4 +147,33 @@ test('a target is deleted only when its transfer has stopped', async () => {
   await shown(page, 'scheduled payments').click();
   await heading(page, 'Scheduled payments').waitFor();
   assert.equal(await shown(page, 'Rainy day Save').count(), 0);
+});
+
+test('a target is set, also when nobody confirms its transfer', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await openAccounts(page, '0400 000 002');
+  await account(page, 'Lisbon 2027').click();
+  await tap(page, 'set savings target');
+  await enterTarget(page, '5000');
+  await tap(page, "Yes, let's do it!");
+  await shown(page, 'Monthly').click();
+  await tap(page, 'Next');
+  await shown(page, 'Select account').click();
+  await shown(page, '2041 0077').click();
+  await tap(page, 'Next');
+  await app.tellBank('next', { path: 'accounts/*', method: 'POST', lost: 'reply' });
+  await app.tellBank('next', { path: 'insights/refresh', status: 500, times: 2 });
+  await tap(page, 'Schedule transfer');
+  await shown(page, "We couldn't confirm this payment").waitFor();
+  await tap(page, 'OK');
+  // An old list would invite the customer to schedule it twice.
+  await shown(page, "We couldn't update your scheduled payments").waitFor();
+  await tap(page, 'Try again');
+  const schedules = page.locator('page-account-scheduled-payments');
+  await schedules.getByText('Lisbon 2027').nth(1).waitFor();
+  await back(page);
+  await openTab(page, 'Accounts');
+  await account(page, 'Lisbon 2027').click();
+  await shown(page, '$5,000.00 by').waitFor();
 });

@@ -75,13 +75,25 @@ export class ApiClient {
           // No refusal either: the status is that of a reply which broke off.
           throw new HttpErrorResponse({ url: url(path), statusText: 'Empty reply' });
         }
-        return reply;
+        return withoutHoles(reply);
       }),
     );
   }
 }
 
 const url = (path: string) => `${environment.api}/${path}`;
+
+/** A missing item of a list would stop every page that shows the others. */
+function withoutHoles<T>(reply: T): T {
+  if (reply && typeof reply === 'object') {
+    for (const list of [reply, ...Object.values(reply)] as unknown[]) {
+      if (Array.isArray(list) && list.includes(null)) {
+        list.splice(0, list.length, ...list.filter((item) => item !== null));
+      }
+    }
+  }
+  return reply;
+}
 
 const eachItem = (value: unknown) =>
   Array.isArray(value) ? value.filter((item) => item != null).map(String) : String(value);

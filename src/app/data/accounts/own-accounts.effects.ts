@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { concatMap, exhaustMap, map, switchMap } from 'rxjs';
+import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { callEffect } from '../../core/store/call-effect';
@@ -28,7 +29,11 @@ export class OwnAccountsEffects {
     ({ payload }) => this.accountsApi.createAccount(payload),
     {
       success: (payload) => ownAccountActions.createAccountSuccess({ payload }),
-      failure: (error) => ownAccountActions.createAccountError({ error }),
+      // Only a refusal keeps its code: the page asks for another account after it.
+      failure: ({ message, code }, _, failed) =>
+        ownAccountActions.createAccountError({
+          error: { message, code: hasNoAnswer(failed) ? '' : code },
+        }),
     },
   );
 

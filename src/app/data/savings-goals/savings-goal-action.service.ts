@@ -76,19 +76,26 @@ export class SavingsGoalActionService {
     );
   }
 
-  /** After its transfer was set up or changed. That one stays when the goal cannot be saved: a new try saves only the goal. */
-  async updateOrCreateGoal(goal: EnteredSavingsGoal): Promise<void> {
+  /**
+   * After its transfer was set up or changed. That one stays when the goal cannot be saved: a new try saves only the
+   * goal. Resolves with whether the first try has.
+   */
+  async updateOrCreateGoal(goal: EnteredSavingsGoal): Promise<boolean> {
     try {
       await this.save(goal);
+      return true;
     } catch {
       void this.criticalErrorService.show({
         error: {
           header: "We couldn't save your savings target",
-          message: 'Your recurring transfer is set up. Try again to save your target with it.',
+          message: goal.transferId
+            ? 'Your recurring transfer is set up. Try again to save your target with it.'
+            : 'Try again to save it.',
         },
         retryable: true,
         retry: () => void this.updateOrCreateGoal(goal),
       });
+      return false;
     }
   }
 

@@ -175,11 +175,14 @@ export class EditScheduledPaymentPage {
       EditScheduledPaymentActions.editScheduledPaymentSuccess,
       EditScheduledPaymentActions.editScheduledPaymentError,
     );
+    const { savingsGoal } = this.changes();
     if (typeof answer.payload === 'string') {
+      if (savingsGoal && answer.payload === UnconfirmedScheduleMessage) {
+        await this.savingsGoalActionService.updateOrCreateGoal(savingsGoal);
+      }
       return { error: answer.payload };
     }
     const { transferId } = answer.payload;
-    const { savingsGoal } = this.changes();
     if (savingsGoal) {
       // It changes along with the payment that feeds it.
       await this.savingsGoalActionService.updateOrCreateGoal({
@@ -254,9 +257,11 @@ export class EditScheduledPaymentPage {
   private async keep(): Promise<void> {
     const { savingsGoal } = this.changes();
     if (savingsGoal) {
-      void this.savingsGoalActionService.updateOrCreateGoal(savingsGoal);
+      const isSaved = this.savingsGoalActionService.updateOrCreateGoal(savingsGoal);
       await this.backToGoal();
-      await this.dialogService.show({ message: 'Target updated', withButtons: false });
+      if (await isSaved) {
+        await this.dialogService.show({ message: 'Target updated', withButtons: false });
+      }
     } else {
       await this.backToDetails();
     }

@@ -199,6 +199,9 @@ export class TransferReviewPage {
       );
       const { transferId } = payload;
       void this.savingsGoalActionService.updateOrCreateGoal({ ...savingsGoal, transferId });
+    } else if (savingsGoal && payload === UnconfirmedScheduleMessage) {
+      // The customer is sent to the list of schedules, and has set the target all the same.
+      void this.savingsGoalActionService.updateOrCreateGoal(savingsGoal);
     }
     return outcome;
   }

@@ -6,6 +6,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import {
+  selectInsightsError,
   selectInsightsRefreshing,
   selectScheduledTransfers,
 } from '../../../data/insights/insights.selectors';
@@ -16,6 +17,7 @@ import type { ScheduledTransfer } from '../../../data/scheduled-payments/schedul
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { ComingUpGroupComponent } from '../../../design-system/display/coming-up-group/coming-up-group.component';
 import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
+import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
@@ -32,6 +34,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
     ElasticPageComponent,
     EmptyTileComponent,
     IconComponent,
+    InfoBoxComponent,
   ],
   templateUrl: './account-scheduled-payments.page.html',
   styleUrl: './account-scheduled-payments.page.scss',
@@ -44,6 +47,7 @@ export class AccountScheduledPaymentsPage {
   private readonly featureFlagService = inject(FeatureFlagService);
 
   private readonly scheduled = this.store.selectSignal(selectScheduledTransfers);
+  private readonly error = this.store.selectSignal(selectInsightsError);
   protected readonly loading = this.store.selectSignal(selectInsightsRefreshing);
   /** Null while nobody knows. */
   protected readonly payments = computed(
@@ -52,6 +56,8 @@ export class AccountScheduledPaymentsPage {
         dayOf(a.nextTransferDate)!.localeCompare(dayOf(b.nextTransferDate)!),
       ) ?? null,
   );
+  /** The bank did not answer when it was asked last: whoever looks for a payment that was not confirmed must know. */
+  protected readonly isOld = computed(() => !!this.error() && !this.loading());
   protected readonly InternalOrExternal = InternalOrExternal;
   protected readonly sendMoneyIsEnabled =
     this.featureFlagService.isFeatureEnabled('sendMoneyPayFlow') ||
