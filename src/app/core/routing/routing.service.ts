@@ -13,6 +13,7 @@ type Stack = readonly NavigationEntry[];
 interface StackChange {
   apply: (stack: Stack) => Stack;
   settled: boolean;
+  shown?: Promise<boolean>;
 }
 
 /** Some page keys lack the slash at the start. */
@@ -213,6 +214,13 @@ export class RoutingService {
     return this.stack.at(-2) ?? null;
   }
 
+  /** Resolves once no page is being opened any more, nor one that a guard has opened in place of its own. */
+  async settled(): Promise<void> {
+    while (this.changes.length > 0) {
+      await Promise.allSettled(this.changes.map(({ shown }) => shown));
+    }
+  }
+
   /** Whether the page is shown or lies on the way back. */
   isOnStack(page: string): boolean {
     return this.stack.some(({ url }) => pathOf(url) === page);
@@ -298,11 +306,12 @@ export class RoutingService {
     }
     this.urlBeforeNavigation = this.stack.at(-1)?.url;
     this.tookOver = this.changes.length > 0;
-    const change = { apply, settled: false };
+    const change: StackChange = { apply, settled: false };
     this.changes.push(change);
     let done = false;
     try {
-      done = await show();
+      change.shown = show();
+      done = await change.shown;
     } finally {
       change.settled = done;
       if (!done) {

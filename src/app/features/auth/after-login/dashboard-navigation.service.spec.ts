@@ -131,6 +131,15 @@ it.each<[string, Situation, string, string[]]>([
     '/device-removed',
     [],
   ],
+  [
+    'home when that does not open either',
+    {
+      deeplink: { navigationPages: [{ url: '/review', isRoot: true }] },
+      refused: 'device-removed',
+    },
+    '/home',
+    [],
+  ],
 ])('takes the customer %s', async (_, situation, page, shown) => {
   const service = await logIn(situation);
   await service.navigateAfterAuthentication();

@@ -122,7 +122,8 @@ export class DashboardNavigationService {
     const opened = navigationPages.length
       ? await this.routingService.setNavigationStackAndNavigate(navigationPages)
       : !!page && (await this.openAsRoot(page, params));
-    // A guard that refused the page may have opened another.
+    // A guard that refused the page may have opened another, which may be refused in its turn.
+    await this.routingService.settled();
     const tookOver = this.routingService.getCurrentNavigation() !== before;
     if (!opened && !tookOver) {
       await (inSession
