@@ -392,6 +392,7 @@ test('a payment that nobody confirmed is not made twice, and a second one that i
   };
   await loseAnswers();
   await payPriya();
+  await button(page, 'No, once is enough').click();
   await closeReceipt(page, 'to Priya');
   await balance(page, '+$4,208.60');
 

@@ -3,6 +3,7 @@ import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import {
   catchError,
+  concatAll,
   defer,
   finalize,
   map,
@@ -279,12 +280,17 @@ export class PaymentSenderService {
     id: string,
     sending: Sending<Reply>,
   ): Observable<PaymentOutcome<Reply>> {
-    const status$ = sending.status?.(id);
-    return status$
-      ? this.ask(status$).pipe(
-          switchMap((known) =>
-            known ? of(known as PaymentOutcome<Reply>) : this.settle(id, sending),
-          ),
+    const { id: newId = id, payment, status } = sending;
+    return status
+      ? this.ask(status(id)).pipe(
+          switchMap(async (known) => {
+            const mayBeAnother = known?.status === 'sent' && newId !== id;
+            const isAnother = mayBeAnother && (await this.unconfirmed.isAnother(payment!));
+            return isAnother || !known
+              ? this.settle(isAnother ? newId : id, sending)
+              : of(known as PaymentOutcome<Reply>);
+          }),
+          concatAll(),
         )
       : this.settle(id, sending);
   }

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { defer, of, throwError } from 'rxjs';
+import { DialogService } from '../../core/overlays/dialog.service';
 import { NetworkService } from '../../device/network.service';
 import { AccountsActions } from '../accounts/accounts.actions';
 import type { Transaction } from '../transactions/transaction';
@@ -41,6 +42,8 @@ const bank = {
 };
 
 let sender: PaymentSenderService;
+/** The button that the customer presses when asked whether a payment is wanted beside the first. */
+let answer: string | null;
 
 async function outcomeOf(outcome$: ReturnType<PaymentSenderService['createPayment']>) {
   let outcome = '';
@@ -92,10 +95,12 @@ const timesPaid = () => [...booked.values()].filter((amount) => amount === 5).le
 beforeEach(() => {
   vi.useFakeTimers();
   booked = new Map();
+  answer = null;
   TestBed.configureTestingModule({
     providers: [
       provideStore(),
       provideEffects(),
+      { provide: DialogService, useValue: { query: async () => answer } },
       { provide: NetworkService, useValue: { online: () => true } },
       { provide: PaymentsApiService, useValue: bank },
     ],
@@ -117,6 +122,15 @@ it.each([
   expect(timesPaid()).toBe(1);
   // Somebody has said yes: this one is wanted.
   await pay();
+  expect(timesPaid()).toBe(2);
+});
+
+it('pays another one that is wanted beside the first, which went out unconfirmed', async () => {
+  lost = 'replies, and all questions';
+  await pay();
+  lost = 'nothing';
+  answer = 'Send it again';
+  expect(await pay()).toBe('sent');
   expect(timesPaid()).toBe(2);
 });
 

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
+import { DialogService } from '../../core/overlays/dialog.service';
 import { AccountsActions } from '../accounts/accounts.actions';
 import type { Transaction } from '../transactions/transaction';
 import { TransactionType } from '../transactions/transactions';
@@ -27,6 +28,7 @@ interface Unconfirmed {
  */
 @Service()
 export class UnconfirmedPaymentsService {
+  private readonly dialogService = inject(DialogService);
   private readonly held = new Map<string, Unconfirmed>();
 
   constructor() {
@@ -56,6 +58,20 @@ export class UnconfirmedPaymentsService {
 
   settle(payment: SamePayment): void {
     this.held.delete(JSON.stringify(payment));
+  }
+
+  /** The first one has gone out after all: only the customer knows whether this one is wanted beside it. */
+  async isAnother(payment: SamePayment): Promise<boolean> {
+    const another = 'Send it again';
+    const answer = await this.dialogService.query({
+      type: 'info',
+      title: 'Your first payment went through',
+      message: "It's the one that we couldn't confirm. Do you want to send the same amount again?",
+      buttonsStacked: true,
+      buttons: [{ text: 'No, once is enough' }, { text: another, secondary: true }],
+    });
+    this.settle(payment);
+    return answer === another;
   }
 }
 
