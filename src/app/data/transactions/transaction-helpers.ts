@@ -50,6 +50,10 @@ export const transactionHelpers = {
     return stringHelpers.removeNewLine(shortDescription) || type;
   },
 
+  /** Who was paid: not each payment tells the legal name, and none goes out again without any. */
+  getPayeeName: ({ to = {}, shortDescription = '' }: Transaction): string =>
+    to.legalName || to.payIdName || to.name || stringHelpers.removeNewLine(shortDescription),
+
   /** The side of the counterpart first. */
   getDirections: ({ debitOrCredit }: Pick<Transaction, 'debitOrCredit'>): TransactionSide[] =>
     debitOrCredit === DebitOrCredit.debit ? ['to', 'from'] : ['from', 'to'],

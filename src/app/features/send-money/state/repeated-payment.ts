@@ -9,6 +9,7 @@ import {
 import { InternalOrExternal, SettlementSystem } from '../../../data/payments/payments';
 import type { SendMoneyStartOptions } from '../../../data/payments/send-money-start';
 import type { Transaction, TransactionParty } from '../../../data/transactions/transaction';
+import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import { TransactionType } from '../../../data/transactions/transactions';
 import { SendMoneyStage } from './send-money-state';
 
@@ -17,7 +18,11 @@ export function repeatedPayment(
   transaction: Transaction,
   ownAccounts: readonly Account[],
 ): SendMoneyStartOptions | null {
-  const { accountId, bpayBiller, description, shortDescription, to, type, value } = transaction;
+  const { accountId, bpayBiller, description, shortDescription, type, value } = transaction;
+  const to = transaction.to && {
+    ...transaction.to,
+    legalName: transactionHelpers.getPayeeName(transaction),
+  };
   const fromInternalAccount = ownAccounts.find(({ id }) => id === accountId);
   if (!value || !fromInternalAccount) {
     return null;

@@ -88,6 +88,15 @@ it.each<[string, object, object]>([
     { type: 'OutgoingNPP', to: friend, nppTransactionId: 'n1', receiptNumber: 'n1' },
     { endToEndId: null, selectedPayee: { accountName: 'Jordan Lee', bsb: '082140' } },
   ],
+  [
+    '/home/payment/amount-and-from-account',
+    {
+      type: 'OutgoingDirectEntry',
+      to: { bsb: '082140', number: '55120934' },
+      shortDescription: 'Jordan Lee',
+    },
+    { selectedPayee: { accountName: 'Jordan Lee' } },
+  ],
 ])('begins anew on %s with what is known', async (page, fields, kept) => {
   // What an abandoned payment has left.
   store.dispatch(EarlierPaymentActions.setPaymentEndToEndId({ payload: 'old' }));

@@ -13,6 +13,7 @@ import { PaymentType } from '../../../data/payments/payments';
 import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import type { Transaction } from '../../../data/transactions/transaction';
+import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import { TransactionType } from '../../../data/transactions/transactions';
 import { TransfersActions } from '../../../data/transfers/transfers.actions';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
@@ -113,7 +114,8 @@ export class RepeatTransactionService {
 
   private async repeatNppPayment(transaction: Transaction): Promise<void> {
     const { description = '', nppTransactionId, receiptNumber, to = {} } = transaction;
-    const { bsb, legalName = '', number, payId, payIdType } = to;
+    const { bsb, number, payId, payIdType } = to;
+    const name = transactionHelpers.getPayeeName(transaction);
     const endToEndId = paymentHelpers.isCustomReceiptNumber(nppTransactionId, receiptNumber);
     this.store.dispatch(EarlierPaymentActions.setPaymentDescription({ payload: description }));
     if (endToEndId) {
@@ -121,8 +123,8 @@ export class RepeatTransactionService {
     }
     if (payId && payIdType) {
       this.selectPayee(PaymentType.PayId, {
-        name: legalName,
-        payIdNickname: legalName,
+        name,
+        payIdNickname: name,
         type: payIdType,
         value: payId,
       });
@@ -130,10 +132,10 @@ export class RepeatTransactionService {
     } else if (bsb && number) {
       this.store.dispatch(EarlierPaymentActions.lookupBSB({ payload: bsb }));
       this.selectPayee(PaymentType.BSB, {
-        accountName: legalName,
+        accountName: name,
         accountNumber: number,
         bsb,
-        payeeNickname: legalName,
+        payeeNickname: name,
       });
       await this.open(
         PageKey.PaymentAmountAndFromAccountPage,
