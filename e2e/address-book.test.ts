@@ -67,6 +67,14 @@ test('a new payee is paid once, though the answer after the security code is los
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await button(page, 'Pay').click();
   await page.getByRole('button', { name: /^Jordan Lee/ }).waitFor();
+
+  // Another PayID than the contact's is a new payee's.
+  await page.getByRole('button', { name: /^Priya/ }).click();
+  await heading(page, 'Confirm PayID').waitFor();
+  await page.goBack();
+  await page.getByRole('textbox', { name: 'Enter PayID' }).fill('jo@example.com');
+  await button(page, 'Check PayID').click();
+  await page.getByText('Pause to be sure').filter({ visible: true }).waitFor();
 });
 
 test('a biller is saved without a payment, renamed, paid and deleted', async () => {
@@ -77,6 +85,7 @@ test('a biller is saved without a payment, renamed, paid and deleted', async () 
   await answer(page, 'Biller code', '10110');
   await heading(page, 'Confirm biller').waitFor();
   await button(page, 'Save contact').click();
+  await app.tellBank('next', { path: 'contacts/validate', lost: 'reply' });
   await typeCode(page);
   await told(page, 'Contact saved');
   await page.getByRole('dialog').waitFor({ state: 'detached' });

@@ -3,7 +3,6 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatMap, exhaustMap, filter, mergeMap, switchMap, tap } from 'rxjs';
 import { DefaultErrorDialog, UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
-import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
 import { BackdropService } from '../../core/overlays/backdrop.service';
 import { DialogService } from '../../core/overlays/dialog.service';
@@ -12,6 +11,7 @@ import { HapticsService } from '../../device/haptics.service';
 import { StepUpCancelled, StepUpService } from '../security-code/step-up.service';
 import type { Contact } from './contact';
 import { ContactsApiService } from './contacts-api.service';
+import { contactHelpers } from './contact-helpers';
 import { ContactsActions } from './contacts.slice';
 
 @Service()
@@ -37,27 +37,27 @@ export class AddressBookEffects {
   readonly createContact$ = callEffect(
     ContactsActions.createContact,
     exhaustMap,
-    ({ contact, afterPayment }) =>
-      this.stepUpService.withCode(
-        this.contactsService.addContact(contact),
-        (otp) => this.contactsService.validateContact({ contact, otp }),
+    ({ contact, afterPayment }) => {
+      const orFind = orAsk(this.contactsService.getContacts(), ({ contacts }) =>
+        contacts?.find((held) => contactHelpers.isSamePayee(held, contact)),
+      );
+      return this.stepUpService.withCode(
+        this.contactsService.addContact(contact).pipe(orFind),
+        (otp) => this.contactsService.validateContact({ contact, otp }).pipe(orFind),
         afterPayment,
-      ),
+      );
+    },
     {
       success: (contact) => [
         ContactsActions.createContactSuccess({ contact }),
         ContactsActions.getAllContacts(),
       ],
       // Pages wait for a text: a failure without a code must have one too.
-      failure: ({ code, message }, { afterPayment }, failed) => {
-        const isCancelled = failed instanceof StepUpCancelled;
-        const error = isCancelled ? UserCancelledErrorMessage : code || message;
-        return [
-          ContactsActions.createContactError({ error, afterPayment }),
-          // It may be there all the same.
-          ...(hasNoAnswer(failed) && !isCancelled ? [ContactsActions.getAllContacts()] : []),
-        ];
-      },
+      failure: ({ code, message }, { afterPayment }, failed) =>
+        ContactsActions.createContactError({
+          error: failed instanceof StepUpCancelled ? UserCancelledErrorMessage : code || message,
+          afterPayment,
+        }),
     },
   );
 

@@ -83,6 +83,9 @@ export const contactHelpers = {
     }
   },
 
+  /** Whatever they are called. */
+  isSamePayee: (a: Contact, b: Contact): boolean => addressOf(a) === addressOf(b),
+
   filterContacts: (contacts: readonly Contact[], query: string): Contact[] =>
     findByText(contacts, query, ({ name }) => name),
 
@@ -106,6 +109,18 @@ export const contactHelpers = {
       .sort((a, b) => names.compare(a.name ?? '', b.name ?? ''));
   },
 };
+
+/** What a payee is paid by. */
+function addressOf({ paymentMethods: [method] }: Contact): string {
+  const { biller, domestic } = method ?? {};
+  return [
+    domestic?.accountBsb,
+    domestic?.accountNumber,
+    domestic?.payIdIdentifier,
+    biller?.bpayBillerCode,
+    biller?.bpayCrn,
+  ].join(' ');
+}
 
 const accountType = ({ bankId }: Account): ContactType =>
   bankId === ownBankId ? ContactType.internalAccount : ContactType.externalAccount;

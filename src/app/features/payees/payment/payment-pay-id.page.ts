@@ -110,7 +110,11 @@ export class PaymentPayIdPage {
       }
       this.last.set({ text, found: !!payIdDetail });
       if (payIdDetail) {
-        const { contactId, payIdNickname = '' } = this.knownPayee(payment, text);
+        const known = this.knownPayee(payment, text);
+        if (!known) {
+          this.store.dispatch(EarlierPaymentActions.addAddingNewPayee());
+        }
+        const { contactId, payIdNickname = '' } = known ?? {};
         this.store.dispatch(
           EarlierPaymentActions.selectPayee({
             payload: { ...payIdDetail, contactId, payIdNickname },
@@ -131,10 +135,13 @@ export class PaymentPayIdPage {
     }
   }
 
-  /** Whom the address book or a transaction gave, unless the customer has typed another PayID. */
-  private knownPayee({ addingNewPayee, selectedPayee }: PaymentState, text: string): PaymentPayee {
+  /** Whom the address book or a transaction gave. Another PayID is a new payee's. */
+  private knownPayee(
+    { addingNewPayee, selectedPayee }: PaymentState,
+    text: string,
+  ): PaymentPayee | null {
     const isKnown = !addingNewPayee && text === formatters.formatPayId(selectedPayee?.value ?? '');
-    return (isKnown && selectedPayee) || {};
+    return isKnown ? selectedPayee : null;
   }
 
   private conclude(): void {
