@@ -191,17 +191,29 @@ test('a payment whose code is not given can be sent again, and two taps send it 
   await balance(page, '+$4,208.60');
 });
 
-test('whoever goes back while their money is on its way stays, and pays once', async () => {
-  const page = await app.open();
-  await logIn(page);
-  for (const goBack of [() => page.evaluate(() => history.back()), () => pressBackButton(page)]) {
+test('whoever goes back while their money is on its way stays, pays once, and sees the receipt', async () => {
+  for (const goBack of [(page: Page) => page.evaluate(() => history.back()), pressBackButton]) {
+    const page = await app.open();
+    await logIn(page);
     await paySaved(page, 'Priya');
     await app.tellBank('next', { ...payment, delay: 4000 });
+    const paid = page.waitForResponse(
+      (response) =>
+        response.request().method() === 'POST' && response.url().endsWith('/transactions/payment'),
+    );
     await button(page, 'Send money').click();
     await page.getByText('Sending money...').waitFor();
-    await goBack();
+    await goBack(page);
     await page.waitForTimeout(1000);
     assert.equal(await page.getByText('Sending money...').isVisible(), true);
+    // The receipt's page takes a while to open, too.
+    await page.route('**/chunk-*.js', async (route) => {
+      await page.waitForTimeout(1500);
+      await route.continue();
+    });
+    await paid;
+    await page.waitForTimeout(500);
+    await goBack(page);
     await closeReceipt(page, 'to Priya');
   }
   assert.equal((await movingRequests()).length, 2);

@@ -1,6 +1,10 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { Platform } from '@ionic/angular/platform';
 import { Observable, of, Subscription, takeUntil } from 'rxjs';
+import { BackButtonPriority } from '../../core/overlays/back-button-priority';
 import { BackButtonBlockerBase } from '../../core/overlays/back-button-blocker.base';
 import { LoadingManagerService } from '../../core/routing/loading-manager.service';
 import { RoutingService } from '../../core/routing/routing.service';
@@ -33,6 +37,15 @@ export class LoadingPage extends BackButtonBlockerBase {
     super();
     // Not only from its entry: a slow phone would go back in between.
     super.ionViewWillEnter();
+    const router = inject(Router);
+    inject(Platform)
+      .backButton.pipe(takeUntilDestroyed())
+      .subscribe(({ register }) => {
+        // The page that tells what has come of it is opening.
+        if (router.currentNavigation()) {
+          register(BackButtonPriority.Held, () => undefined);
+        }
+      });
   }
 
   override ionViewWillEnter(): void {
