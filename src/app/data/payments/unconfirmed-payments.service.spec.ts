@@ -10,6 +10,7 @@ import type { Transaction } from '../transactions/transaction';
 import type { BpayRequest, PaymentRequest, ValidatePaymentRequest } from './payment-requests';
 import { PaymentSenderService } from './payment-sender.service';
 import { PaymentsApiService } from './payments-api.service';
+import { sameBill, samePayment } from './unconfirmed-payments.service';
 
 const failure = (status: number, code?: string) =>
   throwError(() => new HttpErrorResponse({ status, error: code && { stackError: { code } } }));
@@ -152,4 +153,10 @@ it.each([
   showTransaction(row);
   await send();
   expect(timesPaid()).toBe(3);
+});
+
+it('keeps nobody’s number, since it stays after the log-out', () => {
+  const bill = { amount: 5, billerCode: '10110', billerCrn: '998877', requestId: 'id-1' };
+  const kept = JSON.stringify([samePayment('a', paymentOf(5)), sameBill('a', bill)]);
+  expect(kept).not.toMatch(/12345678|998877/);
 });

@@ -11,6 +11,7 @@ export interface SamePayment {
   accountId: string;
   amount: number;
   bsb?: string;
+  /** The `traceOf` an account's number, a PayID or a bill. */
   payee?: string;
   isOwnTransfer?: boolean;
 }
@@ -25,6 +26,7 @@ interface Unconfirmed {
 /**
  * Payments that nobody answered. Each keeps its id, whatever else is paid meanwhile and whoever logs out: the
  * same payment again must not go out under another. Once its account's transactions show it, it is done.
+ * Nobody's number is kept for that, since it would outlive the log-out.
  */
 @Service()
 export class UnconfirmedPaymentsService {
@@ -75,16 +77,28 @@ export class UnconfirmedPaymentsService {
   }
 }
 
+const seed = crypto.getRandomValues(new BigUint64Array(1))[0];
+
+/** By this a payee is known again, until the app is closed. */
+function traceOf(payee: string): string {
+  let trace = seed;
+  for (const character of payee) {
+    trace = BigInt.asUintN(64, (trace ^ BigInt(character.codePointAt(0)!)) * 0x100000001b3n);
+  }
+  return trace.toString(36);
+}
+
 export function samePayment(
   accountId: string,
   { accountNumber, amount, bsb, resolved, toAccountId }: PaymentRequest,
 ): SamePayment {
   const payId = resolved && 'value' in resolved ? resolved.value : undefined;
+  const payee = accountNumber ?? toAccountId ?? payId;
   return {
     accountId,
     amount,
     bsb,
-    payee: accountNumber ?? toAccountId ?? payId,
+    payee: payee && traceOf(payee),
     isOwnTransfer: !!toAccountId,
   };
 }
@@ -92,7 +106,7 @@ export function samePayment(
 export const sameBill = (
   accountId: string,
   { amount, billerCode, billerCrn }: BpayRequest,
-): SamePayment => ({ accountId, amount, payee: `${billerCode} ${billerCrn}` });
+): SamePayment => ({ accountId, amount, payee: traceOf(`${billerCode} ${billerCrn}`) });
 
 function isShownBy(
   { accountId, bpayBiller, completed, to, type, value }: Transaction,
@@ -100,7 +114,9 @@ function isShownBy(
 ): boolean {
   const isPayee = payment.isOwnTransfer
     ? type === TransactionType.OutgoingTransfer
-    : [to?.number, to?.payId, `${bpayBiller?.code} ${bpayBiller?.crn}`].includes(payment.payee);
+    : [to?.number, to?.payId, `${bpayBiller?.code} ${bpayBiller?.crn}`].some(
+        (shown) => shown && traceOf(shown) === payment.payee,
+      );
   return (
     isPayee &&
     accountId === payment.accountId &&
