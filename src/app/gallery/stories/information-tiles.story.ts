@@ -3,6 +3,7 @@ import { addDays } from 'date-fns';
 import { AbbreviationComponent } from '../../design-system/display/abbreviation/abbreviation.component';
 import { AdvancedTileComponent } from '../../design-system/display/advanced-tile/advanced-tile.component';
 import { AlertTileComponent } from '../../design-system/display/alert-tile/alert-tile.component';
+import { EmptyTileComponent } from '../../design-system/display/empty-tile/empty-tile.component';
 import { InfoTileWithBadgeComponent } from '../../design-system/display/info-tile/info-tile-with-badge.component';
 import { InfoTileComponent } from '../../design-system/display/info-tile/info-tile.component';
 import { BillTileComponent } from '../../design-system/display/product-tile/bill-tile.component';
@@ -17,6 +18,7 @@ import { TransactionTilesComponent } from '../../design-system/display/transacti
     AdvancedTileComponent,
     AlertTileComponent,
     BillTileComponent,
+    EmptyTileComponent,
     InfoTileComponent,
     InfoTileWithBadgeComponent,
     ProductTileComponent,
@@ -53,6 +55,7 @@ import { TransactionTilesComponent } from '../../design-system/display/transacti
       <zt-advanced-tile title="E-mail" text="ruby.ellis@post.example" />
       <zt-advanced-tile title="Being saved" text="Ruby" isLoading />
     </div>
+    <zt-empty-tile image="scheduledPayments">You don't have any payments scheduled</zt-empty-tile>
     <zt-alert-tile
       retryable
       title="We couldn't load your bills"

@@ -1,10 +1,11 @@
 import { Component } from '@angular/core';
+import { TextButtonComponent } from '../../design-system/foundation/button/text-button.component';
 import { LinkExternalComponent } from '../../design-system/foundation/links/link-external.component';
 import { LinkComponent } from '../../design-system/foundation/links/link.component';
 
 @Component({
   selector: 'story-link',
-  imports: [LinkComponent, LinkExternalComponent],
+  imports: [LinkComponent, LinkExternalComponent, TextButtonComponent],
   template: `
     <zt-link>Set up PayID</zt-link>
     <zt-link [hasIcon]="false">Or call us</zt-link>
@@ -12,6 +13,11 @@ import { LinkComponent } from '../../design-system/foundation/links/link.compone
     <zt-link altColour>See how it works</zt-link>
     <zt-link linkHref="https://example.com" linkTarget="_blank">Terms and conditions</zt-link>
     <zt-link-external linkHref="https://www.moravel.example">Fees and limits</zt-link-external>
+    <p class="payment-sentence">
+      Sending
+      <zt-text-button>$250.00</zt-text-button>
+      to Priya Nair
+    </p>
     <div><zt-link isBlock>View 3 scheduled payments</zt-link></div>
   `,
   styles: `
