@@ -41,6 +41,8 @@ import { transferFlowTexts } from './transfer-flow-texts';
 interface Outcome {
   /** None if it was sent. */
   error?: string;
+  /** Of a schedule. */
+  transferId?: string;
 }
 
 /** The last look at a transfer between own accounts before it goes out, now or on a date. */
@@ -148,8 +150,8 @@ export class TransferReviewPage {
       loadingText: this.texts().loading,
       load: () => (isScheduled ? this.scheduleTransfer() : this.send()),
       loadedAction: (outcome) => {
-        const { error } = outcome as Outcome;
-        void (error ? this.fail(error) : this.succeed(isScheduled));
+        const { error, transferId } = outcome as Outcome;
+        void (error ? this.fail(error) : this.succeed(isScheduled, transferId));
       },
       errorAction: () => void this.fail(DefaultErrorMessage),
     });
@@ -165,7 +167,7 @@ export class TransferReviewPage {
   }
 
   private async scheduleTransfer(): Promise<Outcome> {
-    const { amount, description, savingsGoal, toAccountNumber } = this.transfer();
+    const { amount, description, toAccountNumber } = this.transfer();
     const { endDate, frequency, numberOfTransfers, transferDate } = this.options()!;
     const request = scheduledPaymentRequestBuilders.cleanScheduledRequest({
       amount,
@@ -191,19 +193,7 @@ export class TransferReviewPage {
       ScheduledPaymentsActions.createScheduledTransferError,
     );
     const outcome = await this.settle(payload);
-    if (savingsGoal && typeof payload === 'object') {
-      this.trackingService.trackAnonymousEvent(
-        AnalyticsCategory.savingsGoal,
-        'Set scheduled transfer',
-        'init',
-      );
-      const { transferId } = payload;
-      void this.savingsGoalActionService.updateOrCreateGoal({ ...savingsGoal, transferId });
-    } else if (savingsGoal && payload === UnconfirmedScheduleMessage) {
-      // The customer is sent to the list of schedules, and has set the target all the same.
-      void this.savingsGoalActionService.updateOrCreateGoal(savingsGoal);
-    }
-    return outcome;
+    return typeof payload === 'object' ? { ...outcome, transferId: payload.transferId } : outcome;
   }
 
   /** What was sent also loads the balances and the schedules anew: the next page is to show them. */
@@ -234,7 +224,7 @@ export class TransferReviewPage {
     };
   }
 
-  private async succeed(isScheduled: boolean): Promise<void> {
+  private async succeed(isScheduled: boolean, transferId?: string): Promise<void> {
     const { done } = transferFlowTexts[isScheduled ? 'scheduled' : 'immediate'];
     this.rememberTopUp();
     this.trackingService.trackButton(
@@ -244,7 +234,7 @@ export class TransferReviewPage {
     if (isScheduled) {
       this.followSavingsGoals();
     }
-    await this.leave(isScheduled, done);
+    await this.leave(isScheduled, done, transferId);
   }
 
   private async fail(error: string): Promise<void> {
@@ -263,7 +253,12 @@ export class TransferReviewPage {
     });
   }
 
-  private async leave(toSchedules: boolean, dialog: DialogData): Promise<void> {
+  private async leave(
+    toSchedules: boolean,
+    dialog: DialogData,
+    transferId?: string,
+  ): Promise<void> {
+    this.saveGoal(transferId);
     if (toSchedules) {
       await openScheduledPayments(this.routingService);
     } else {
@@ -272,6 +267,25 @@ export class TransferReviewPage {
     this.store.dispatch(TransfersActions.resetTransferState());
     this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
     await this.dialogService.show(dialog);
+  }
+
+  /** The customer has set the target, whatever became of the transfer that is to feed it. */
+  private saveGoal(transferId?: string): void {
+    const { savingsGoal } = this.transfer();
+    if (!savingsGoal) {
+      return;
+    }
+    if (transferId) {
+      this.trackingService.trackAnonymousEvent(
+        AnalyticsCategory.savingsGoal,
+        'Set scheduled transfer',
+        'init',
+      );
+    }
+    void this.savingsGoalActionService.updateOrCreateGoal({
+      ...savingsGoal,
+      ...(transferId && { transferId }),
+    });
   }
 
   private rememberTopUp(): void {
