@@ -215,6 +215,7 @@ test('whoever goes back while their money is on its way stays, pays once, and se
     await page.waitForTimeout(500);
     await goBack(page);
     await closeReceipt(page, 'to Priya');
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
   }
   assert.equal((await movingRequests()).length, 2);
 });

@@ -4,7 +4,9 @@ import { Store } from '@ngrx/store';
 import {
   catchError,
   concatAll,
+  defaultIfEmpty,
   defer,
+  filter,
   finalize,
   map,
   type Observable,
@@ -252,9 +254,11 @@ export class PaymentSenderService {
       const sentAt = Date.now();
       const outcome$ = new ReplaySubject<PaymentOutcome<Reply>>(1);
       this.running.set(key, outcome$);
-      const settled$ = (
-        earlierId ? this.sendOnceMore(earlierId, sending) : this.settle(id, sending)
-      ).pipe(finalize(() => this.running.delete(key)));
+      const paid$ = earlierId ? this.sendOnceMore(earlierId, sending) : this.settle(id, sending);
+      const settled$ = paid$.pipe(
+        defaultIfEmpty<PaymentOutcome<Reply>, typeof unheard>(unheard),
+        finalize(() => this.running.delete(key)),
+      );
       (sendAgain ? this.stepUpService.withCode(settled$, sendAgain) : settled$)
         .pipe(
           catchError((failed: unknown) =>
@@ -269,6 +273,7 @@ export class PaymentSenderService {
               this.unconfirmed.settle(payment);
             }
           }),
+          filter((outcome) => outcome !== unheard),
         )
         .subscribe(outcome$);
       return outcome$;
@@ -366,6 +371,8 @@ export class PaymentSenderService {
   }
 }
 
+/** The session ended meanwhile: nobody is told, but the payment may have been made. */
+const unheard: PaymentOutcome<never> = { status: 'unknown' };
 const isSettled = ({ status }: PaymentReply) => status === 'Settled';
 
 /** A yes or a no to the payment itself, and not to the code that was typed for it. */

@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
-import { defer, of, throwError } from 'rxjs';
+import { defer, EMPTY, of, throwError } from 'rxjs';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { NetworkService } from '../../device/network.service';
 import { AccountsActions } from '../accounts/accounts.actions';
@@ -16,7 +16,8 @@ const failure = (status: number, code?: string) =>
   throwError(() => new HttpErrorResponse({ status, error: code && { stackError: { code } } }));
 
 /** What gets lost on the way to the bank and back. */
-let lost: 'nothing' | 'requests' | 'replies' | 'replies, and all questions';
+let lost:
+  'nothing' | 'requests' | 'replies' | 'replies, and all questions' | 'replies, and the session';
 /** By id, as the bank knows a payment again. */
 let booked: Map<string, number>;
 
@@ -37,6 +38,9 @@ const bank = {
     defer(() => {
       if (lost === 'replies, and all questions') {
         return failure(0);
+      }
+      if (lost === 'replies, and the session') {
+        return EMPTY;
       }
       return booked.has(id) ? of({ status: 'Settled' }) : failure(404, 'HTTP-404');
     }),
@@ -133,6 +137,14 @@ it('pays another one that is wanted beside the first, which went out unconfirmed
   answer = 'Send it again';
   expect(await pay()).toBe('sent');
   expect(timesPaid()).toBe(2);
+});
+
+it('pays once what was on its way when the session ended', async () => {
+  lost = 'replies, and the session';
+  expect(await pay()).toBe('');
+  lost = 'nothing';
+  expect(await pay()).toBe('sent');
+  expect(timesPaid()).toBe(1);
 });
 
 it.each([
