@@ -1,11 +1,15 @@
 import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import {
+  HttpTestingController,
+  provideHttpClientTesting,
+  type TestRequest,
+} from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { coreReducers } from '../../core/store/core-state';
 import { MoneySystemPreferencesStore } from './money-system-preferences.store';
-import type { SetAsideAllocation } from './set-aside';
+import type { SetAsideAllocation, SplitIncomePaymentRequest } from './set-aside';
 
 function setUp() {
   TestBed.configureTestingModule({
@@ -32,39 +36,45 @@ it('replaces the split that the bank remembers, also when the app does not know 
   expect(store.moneySystemPreferences()).toEqual([{ ...split, splitIncomePreferenceId: 'old' }]);
 });
 
-it('never splits a pay twice: one call at a time, and the same ids after a lost answer', async () => {
+it('makes no payment of a split twice: one call at a time, and the same ids until all are made', async () => {
   const { store, bank } = setUp();
   const url = '/api/money-system-preferences/accounts/spend/split-income';
-  const split = (amount: number) =>
+  const split = (...amounts: [accountId: string, amount: number][]) =>
     store.splitIncomePayment({
       transactionId: 't',
       sourceAccountId: 'spend',
-      amounts: [{ accountId: 'save', amount }],
+      amounts: amounts.map(([accountId, amount]) => ({ accountId, amount })),
     });
-  const idsOf = ({ allocations, batchId }: { allocations: object[]; batchId: string }) =>
-    JSON.stringify([allocations, batchId]);
+  const idsOf = ({ request }: TestRequest) =>
+    (request.body as SplitIncomePaymentRequest).allocations.map((one) => one.requestPaymentId);
 
-  const lost = [split(100), split(100)];
+  const lost = [split(['save', 100]), split(['save', 100])];
   const first = bank.expectOne(url);
-  const fault = { status: 500, statusText: '' };
-  first.flush({ stackError: { code: 'OBP-50000' } }, fault);
+  const [id] = idsOf(first);
+  first.flush({ stackError: { code: 'OBP-50000' } }, { status: 500, statusText: '' });
   await Promise.all(lost.map((one) => expect(one).rejects.toBeTruthy()));
 
   // Another one meanwhile.
-  const other = split(50);
-  const refused = split(100);
+  const other = split(['save', 50]);
+  const refused = split(['save', 100]);
   const [second, again] = bank.match(url);
   second.flush({});
   expect(await other).toBe(0);
   again.flush({ message: 'Not enough money.' }, { status: 400, statusText: '' });
   await expect(refused).rejects.toBeTruthy();
 
-  const made = split(100);
-  const last = bank.expectOne(url);
-  expect(idsOf(last.request.body)).toBe(idsOf(first.request.body));
-  last.flush({ error: [{}] });
-  expect(await made).toBe(1);
+  const partly = split(['save', 100], ['bills', 20]);
+  const third = bank.expectOne(url);
+  expect(idsOf(third)[0]).toBe(id);
+  third.flush({ error: [{}] });
+  expect(await partly).toBe(1);
 
-  void split(100);
-  expect(idsOf(bank.expectOne(url).request.body)).not.toBe(idsOf(first.request.body));
+  const made = split(['bills', 30], ['save', 100]);
+  const last = bank.expectOne(url);
+  expect(idsOf(last)[1]).toBe(id);
+  last.flush({ error: [] });
+  expect(await made).toBe(0);
+
+  void split(['save', 100]);
+  expect(idsOf(bank.expectOne(url))).not.toContain(id);
 });

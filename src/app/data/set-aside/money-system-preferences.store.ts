@@ -4,7 +4,7 @@ import { patchState, signalStore, withMethods, withState } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { concatMap, map, of, switchMap, tap } from 'rxjs';
-import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { onceAtATime } from '../../core/store/once-at-a-time';
 import { operation } from '../../core/store/operation';
@@ -57,12 +57,24 @@ export const MoneySystemPreferencesStore = signalStore(
   withMethods((store, service = inject(MoneySystemPreferencesService), slices = inject(Store)) => {
     const audit = slices.selectSignal(clientStorageSelectors.selectAudit);
     const { getErrorMessage } = httpErrorHelpers;
-    /** What was sent for a split that nobody answered. The same again has the same ids: the bank may have made it. */
-    const unanswered = new Map<string, SplitIncomePaymentRequest>();
-    const newRequest = ({ amounts }: IncomeSplit): SplitIncomePaymentRequest => ({
-      allocations: amounts.map((one) => ({ ...one, requestPaymentId: crypto.randomUUID() })),
-      batchId: crypto.randomUUID(),
-    });
+    /**
+     * Ids of the payments that may have been made, until a whole split is confirmed. The same payment again has the
+     * same id, whatever else is in the next try.
+     */
+    const paymentIds = new Map<string, string>();
+    const keysOf = ({ transactionId, sourceAccountId, amounts }: IncomeSplit) =>
+      amounts.map((one) => JSON.stringify([transactionId, sourceAccountId, one]));
+    const requestFor = (income: IncomeSplit): SplitIncomePaymentRequest => {
+      const keys = keysOf(income);
+      keys.forEach((key) => paymentIds.set(key, paymentIds.get(key) ?? crypto.randomUUID()));
+      return {
+        allocations: income.amounts.map((one, index) => ({
+          ...one,
+          requestPaymentId: paymentIds.get(keys[index])!,
+        })),
+        batchId: crypto.randomUUID(),
+      };
+    };
     return {
       getMoneySystemPreferences: rxMethod<void>(
         switchMap(() => {
@@ -113,25 +125,19 @@ export const MoneySystemPreferencesStore = signalStore(
 
       /** Moves the money. Resolves with how many of the payments have failed, and rejects when all may have. */
       splitIncomePayment: onceAtATime((income: IncomeSplit) => {
-        const key = JSON.stringify(income);
-        const request = unanswered.get(key) ?? newRequest(income);
         patchState(store, { ...split.running, incomeSplitFailedPayments: 0 });
         return service
-          .splitIncomePayment(income.sourceAccountId, { ...request, audit: audit() })
+          .splitIncomePayment(income.sourceAccountId, { ...requestFor(income), audit: audit() })
           .pipe(
-            map(({ error = [] }) => error.length),
+            map(({ error }) => error?.length ?? 0),
             tap({
               next: (incomeSplitFailedPayments) => {
-                unanswered.delete(key);
+                if (incomeSplitFailedPayments === 0) {
+                  keysOf(income).forEach((key) => paymentIds.delete(key));
+                }
                 patchState(store, { ...split.succeeded, incomeSplitFailedPayments });
               },
-              error: (failed) => {
-                // A refusal says nothing of an earlier try: that may be why there is one.
-                if (hasNoAnswer(failed)) {
-                  unanswered.set(key, request);
-                }
-                patchState(store, split.failed(getErrorMessage(failed)));
-              },
+              error: (failed) => patchState(store, split.failed(getErrorMessage(failed))),
             }),
           );
       }),

@@ -40,5 +40,5 @@ export interface SplitIncomePaymentRequest {
 
 export interface SplitIncomePaymentResult {
   /** One entry for each payment that failed. */
-  error?: unknown[];
+  error?: unknown[] | null;
 }
