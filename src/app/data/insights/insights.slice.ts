@@ -115,9 +115,10 @@ export const insightsSlice = createFeature({
       ...inOut.failed(payload),
       inOut: null,
     })),
+    // Others are on their way, as soon as the customer's choice is saved.
     on(InsightsActions.resetInOut, (state): InsightsState => ({
       ...state,
-      ...inOut.idle,
+      ...inOut.running,
       inOut: null,
     })),
 

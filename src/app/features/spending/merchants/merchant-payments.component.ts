@@ -4,7 +4,6 @@ import {
   MerchantsActions,
   selectSelectedMerchant,
   selectSelectedMerchantError,
-  selectSelectedMerchantLoading,
 } from '../../../data/merchants/merchants.slice';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
@@ -48,9 +47,10 @@ export class MerchantPaymentsComponent {
 
   readonly retry = output<void>();
 
-  protected readonly loading = this.store.selectSignal(selectSelectedMerchantLoading);
   protected readonly error = this.store.selectSignal(selectSelectedMerchantError);
   private readonly merchant = this.store.selectSignal(selectSelectedMerchant);
+  /** Also before the load has begun: another period is saved first. */
+  protected readonly loading = computed(() => !this.merchant() && !this.error());
   protected readonly transactions = computed(() => this.merchant()?.transactions ?? []);
 
   constructor() {
