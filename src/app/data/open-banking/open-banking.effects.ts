@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { catchError, exhaustMap, map, mergeMap, Observable, switchMap } from 'rxjs';
+import { exhaustMap, mergeMap, switchMap } from 'rxjs';
+import { orAsk } from '../../core/errors/or-ask';
 import { arraysEqual } from '../../core/helpers/list-helpers';
 import { callEffect } from '../../core/store/call-effect';
 import {
@@ -7,6 +8,8 @@ import {
   AuthorisationStatus,
   changeDisclosure,
   type DisclosureChange,
+  type OpenBankingArrangement,
+  type OpenBankingMemberAccount,
 } from './open-banking';
 import { OpenBankingApiService } from './open-banking-api.service';
 import { OpenBankingActions } from './open-banking.slice';
@@ -44,9 +47,15 @@ export class OpenBankingEffects {
     OpenBankingActions.revokeConsent,
     mergeMap,
     ({ consentId }) =>
-      this.openBankingService
-        .revokeConsent(consentId)
-        .pipe(orLook(() => this.isRevoked(consentId))),
+      this.openBankingService.revokeConsent(consentId).pipe(
+        orAsk(
+          this.openBankingService.getArrangements(),
+          ({ arrangements }) => isRevoked(arrangements, consentId),
+          {
+            evenIfRefused: true,
+          },
+        ),
+      ),
     {
       success: (_, { consentId }) => OpenBankingActions.revokeConsentSuccess({ consentId }),
       failure: ({ message }, { consentId }) =>
@@ -71,7 +80,13 @@ export class OpenBankingEffects {
     ({ accountId, payload }) =>
       this.openBankingService
         .modifyAccountDisclosureOption(accountId, payload)
-        .pipe(orLook(() => this.isChanged(accountId, payload))),
+        .pipe(
+          orAsk(
+            this.openBankingService.getMemberAccounts(),
+            (held) => isChanged(held, accountId, payload),
+            { evenIfRefused: true },
+          ),
+        ),
     {
       success: (_, { accountId, payload }) =>
         OpenBankingActions.modifyAccountDisclosureOptionSuccess({ accountId, payload }),
@@ -79,29 +94,21 @@ export class OpenBankingEffects {
         OpenBankingActions.modifyAccountDisclosureOptionError({ error: message }),
     },
   );
+}
 
-  private isRevoked(consentId: string): Observable<boolean> {
-    return this.openBankingService
-      .getArrangements()
-      .pipe(
-        map(
-          ({ arrangements }) =>
-            !arrangements.some(
-              ({ currentAuthorisation: { authorisationId, status } }) =>
-                authorisationId === consentId && status === AuthorisationStatus.Active,
-            ),
-        ),
-      );
-  }
+const isRevoked = (arrangements: readonly OpenBankingArrangement[], consentId: string): boolean =>
+  !arrangements.some(
+    ({ currentAuthorisation: { authorisationId, status } }) =>
+      authorisationId === consentId && status === AuthorisationStatus.Active,
+  );
 
-  private isChanged(accountId: string, change: DisclosureChange): Observable<boolean> {
-    return this.openBankingService.getMemberAccounts().pipe(
-      map((accounts) => {
-        const member = accounts.find(({ account }) => account.accountId === accountId);
-        return !!member && isSame(member.disclosure, changeDisclosure(change));
-      }),
-    );
-  }
+function isChanged(
+  accounts: readonly OpenBankingMemberAccount[],
+  accountId: string,
+  change: DisclosureChange,
+): boolean {
+  const member = accounts.find(({ account }) => account.accountId === accountId);
+  return !!member && isSame(member.disclosure, changeDisclosure(change));
 }
 
 function isSame(one: AccountDisclosure, other: AccountDisclosure): boolean {
@@ -111,19 +118,4 @@ function isSame(one: AccountDisclosure, other: AccountDisclosure): boolean {
     proposedDisclosure?.approvalGiven === false,
   ]);
   return arraysEqual(a, b);
-}
-
-function orLook(isDone: () => Observable<boolean>) {
-  return (call: Observable<unknown>): Observable<unknown> =>
-    call.pipe(
-      catchError((failed: unknown) =>
-        isDone().pipe(
-          map((done) => {
-            if (!done) {
-              throw failed;
-            }
-          }),
-        ),
-      ),
-    );
 }
