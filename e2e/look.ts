@@ -3,6 +3,7 @@
 //     npm run look -- AccountListPage SettingsPage
 //     npm run look -- CardsPage --as "0400 000 002" --wide --large-text
 //     npm run look -- AccountOrderPage --state '{"from": "home"}'
+//     npm run look -- /home/tabs/accounts/transactions
 import { mkdirSync, readdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { chromium, type Page } from 'playwright-core';
@@ -47,7 +48,7 @@ await logIn(page, options.as);
 mkdirSync(folder, { recursive: true });
 
 for (const key of keys) {
-  const path = pages[key];
+  const path = key.startsWith('/') ? key : pages[key];
   if (!path) {
     throw new Error(`There is no page ${key}: see src/app/core/routing/page-keys/`);
   }
@@ -65,7 +66,7 @@ for (const key of keys) {
   for (const theme of ['light', 'dark']) {
     await inApp(page, 'app-root', `it.appThemeService.setTheme('${theme}')`);
     await page.waitForTimeout(500);
-    const file = `${folder}/${key}-${theme}.png`;
+    const file = `${folder}/${key.replaceAll('/', '-')}-${theme}.png`;
     await page.screenshot({ path: file });
     console.log(file);
   }

@@ -1,5 +1,6 @@
 import { NavigationActionSheet, type NavigationState } from '../../core/routing/navigation-entry';
 import { PageKey } from '../../core/routing/page-key';
+import { accountDetailsPath } from '../../core/routing/page-keys/accounts-pages';
 import type { DeeplinkData } from '../../core/store/deeplink.slice';
 import { AccountType } from '../accounts/accounts';
 
@@ -62,9 +63,7 @@ const known = (fields: NavigationState): NavigationState =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
 
 const detailsOf = ({ account_id }: DeepLinkFields) =>
-  account_id
-    ? stackOf(accounts, `${accounts}/${encodeURIComponent(account_id)}/details`)
-    : stackOf(accounts);
+  account_id ? stackOf(accounts, accountDetailsPath(account_id)) : stackOf(accounts);
 
 const transactionsOf = (account_type: AccountType) =>
   stackOf(accounts, [PageKey.AccountTransactionsPage, { account_type }]);

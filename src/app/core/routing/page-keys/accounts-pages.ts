@@ -21,7 +21,7 @@ export const accountsPages = {
   AccountCreateSavePage: '/home/tabs/accounts/create-save',
   AccountCreateSpendPage: '/home/tabs/accounts/create-spend',
   AccountDeclareYourTaxResidencyPage: '/home/tabs/accounts/declare-your-tax-residency',
-  /** Matches no route: the page's own path holds the account's id, `/home/tabs/accounts/{id}/details`. */
+  /** Matches no route: see `accountDetailsPath`. */
   AccountDetailsPage: '/home/tabs/accounts/details',
   AccountExpectedActivityPage: '/home/tabs/accounts/expected-activity',
   ExternalBankAccountTransactionsPage: '/home/tabs/accounts/external-banks/account-transactions',
@@ -57,3 +57,7 @@ export const accountsPages = {
   AccountUnrecognisedTransactionPage: '/home/tabs/accounts/unrecognised-transaction',
   FerrowOnlyHomeLoanDashboard: '/home/tabs/no-internal-accounts-dashboard',
 } as const;
+
+/** The page's own path holds the account's id. */
+export const accountDetailsPath = (accountId: string | null | undefined) =>
+  `${accountsPages.AccountListPage}/${encodeURIComponent(accountId ?? '')}/details`;

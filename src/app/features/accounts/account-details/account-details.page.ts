@@ -1,13 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { environment } from '../../../core/config/environment';
-import { ExternalLink } from '../../../core/content/external-link';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { formatters } from '../../../core/helpers/formatters';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { NumberMaskKind } from '../../../core/model/input-kinds';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
+import { accountDetailsPath } from '../../../core/routing/page-keys/accounts-pages';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { canCustomerCloseAccount, daInNightMode } from '../../../data/accounts/account-closing';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -47,6 +46,7 @@ import { AccountDetailsSheetService } from '../share-details/account-details-she
 import { OpenStatementsService } from '../../statements/public-widgets';
 import { AccountOfRouteDirective } from './account-of-route.directive';
 import {
+  type AccountOption,
   AccountOptionId,
   accountOptions,
   MinimumBalanceOptionId,
@@ -179,27 +179,25 @@ export class AccountDetailsPage {
   }
 
   protected openLinkedLoanAccount(): void {
-    void this.routingService.navigateForward(
-      `${PageKey.AccountListPage}/${this.offsetToAccount()?.id}/details`,
-    );
+    void this.routingService.navigateForward(accountDetailsPath(this.offsetToAccount()?.id));
   }
 
-  protected onOptionSelected({ id }: ListOption): void {
+  protected onOptionSelected({ id, externalUrl }: AccountOption): void {
+    if (externalUrl) {
+      this.inAppBrowserService.createLink(externalUrl);
+      return;
+    }
     switch (id) {
       case AccountOptionId.viewStatements:
         return this.openStatements();
       case AccountOptionId.renameAccount:
         return this.open(PageKey.AccountRenamePage);
-      case AccountOptionId.interestRates:
-        return this.inAppBrowserService.createLink(ExternalLink.interestRates);
       case AccountOptionId.interestCharged:
         return this.open(PageKey.AccountInterestCharged);
       case AccountOptionId.loanTerms:
         return this.open(PageKey.AccountLoanTerms);
       case AccountOptionId.closeAccount:
         return this.closeAccountHandler();
-      default:
-        return this.inAppBrowserService.createLink(environment.ferrowKelmisUrl);
     }
   }
 

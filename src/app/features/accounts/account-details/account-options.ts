@@ -1,3 +1,5 @@
+import { environment } from '../../../core/config/environment';
+import { ExternalLink } from '../../../core/content/external-link';
 import type { Account } from '../../../data/accounts/account';
 import {
   AccountType,
@@ -18,6 +20,11 @@ export const AccountOptionId = {
   viewStatements: 'view-statements',
 } as const;
 
+export interface AccountOption extends ListOption {
+  /** For a row that opens a site. */
+  externalUrl?: string;
+}
+
 export const MinimumBalanceOptionId = {
   create: 'set-minimum-balance',
   edit: 'edit-minimum-balance',
@@ -30,6 +37,7 @@ const rates = {
   id: AccountOptionId.interestRates,
   text: 'Current interest rates',
   iconRight: 'external-link',
+  externalUrl: ExternalLink.interestRates,
 };
 const close = { id: AccountOptionId.closeAccount, text: 'Close this account' };
 const interestCharged = { id: AccountOptionId.interestCharged, text: 'Interest charged' };
@@ -39,12 +47,13 @@ const portal = ['Statements', 'Manage home loan'].map((text, i) => ({
   id: `${AccountOptionId.linkToKelmis}-${i}`,
   text,
   iconRight: 'external-link',
+  externalUrl: environment.ferrowKelmisUrl,
 }));
 
 export function accountOptions(
   { type, providerId }: Account,
   { canClose }: { canClose: boolean },
-): ListOption[] {
+): AccountOption[] {
   if (type === AccountType.Loan) {
     return providerId === BankProviderId.Moravel1Ferrow
       ? portal

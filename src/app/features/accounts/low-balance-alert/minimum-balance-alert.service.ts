@@ -3,6 +3,7 @@ import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
+import { accountDetailsPath } from '../../../core/routing/page-keys/accounts-pages';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
@@ -115,7 +116,7 @@ export class MinimumBalanceAlertService {
         break;
       default:
         await this.routingService.navigateBackToPageInHistory(
-          `${PageKey.AccountListPage}/${accountId}/details`,
+          accountDetailsPath(accountId),
           PageKey.AccountListPage,
         );
         await this.dialogService.show(

@@ -6,6 +6,7 @@ import { NumberMaskKind } from '../../../core/model/input-kinds';
 import { ClipboardService } from '../../../core/overlays/clipboard.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
+import { accountDetailsPath } from '../../../core/routing/page-keys/accounts-pages';
 import { RoutingService } from '../../../core/routing/routing.service';
 import type { Account } from '../../../data/accounts/account';
 import { AccountType } from '../../../data/accounts/accounts';
@@ -65,9 +66,7 @@ export class TaskDestinationsService {
         return this.withAccount(AccountType.Savings, (account) => this.setTarget(account));
       case ToDoTileId.renameSaveAccount:
         return this.withAccount(AccountType.Savings, ({ id }) =>
-          this.routingService.navigateForward(
-            `${PageKey.AccountListPage}/${encodeURIComponent(id)}/details`,
-          ),
+          this.routingService.navigateForward(accountDetailsPath(id)),
         );
       case ToDoTileId.setUpLowBalanceAlert:
         return this.withAccount(AccountType.Transaction, ({ id }) => {

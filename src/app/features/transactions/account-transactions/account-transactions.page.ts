@@ -1,6 +1,7 @@
 import { Component, computed, inject, linkedSignal, OnDestroy, signal } from '@angular/core';
 import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
+import { accountDetailsPath } from '../../../core/routing/page-keys/accounts-pages';
 import type { Account } from '../../../data/accounts/account';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
@@ -190,9 +191,7 @@ export class AccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnD
   }
 
   protected openAccountDetails(): void {
-    void this.routingService.navigateForward(
-      `${PageKey.AccountListPage}/${this.account().id}/details`,
-    );
+    void this.routingService.navigateForward(accountDetailsPath(this.account().id));
   }
 
   protected hideNavBar(): void {
