@@ -7,6 +7,7 @@ import type {
   CardReplacementRequest,
   CardsReply,
 } from './card';
+import type { GooglePayReply, googleWallet } from './google-wallet';
 
 export interface CardPublicKey {
   /** PEM text. */
@@ -78,6 +79,12 @@ export class CardsApiService {
 
   getCardProvisioningTokens(cardId: string): Observable<CardProvisioningStatus[]> {
     return this.api.get(`card/${cardId}/provision/token`);
+  }
+
+  provisionGooglePay(
+    body: ReturnType<typeof googleWallet.buildProvisioningRequest>,
+  ): Observable<GooglePayReply> {
+    return this.api.post('card/google-pay', body);
   }
 
   toggleCardLock(cardId: string, body: { lock: boolean }): Observable<unknown> {

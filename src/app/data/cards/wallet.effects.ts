@@ -15,7 +15,6 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import { ApiClient } from '../../core/api/api-client';
 import { CmsContentVersion, CmsDataService } from '../../core/content/cms-data.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { callEffect } from '../../core/store/call-effect';
@@ -24,8 +23,9 @@ import { TrackingContentId, TrackingEventName } from '../../device/telemetry/ana
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AppleWalletService } from './apple-wallet.service';
 import { CardsActions } from './cards.actions';
+import { CardsApiService } from './cards-api.service';
 import { selectAvailableCards } from './cards.selectors';
-import { GooglePayReply, googleWallet } from './google-wallet';
+import { googleWallet } from './google-wallet';
 import { GoogleWalletProvisioningService } from './google-wallet-provisioning.service';
 import { MbCardsService } from './mb-cards.service';
 import {
@@ -45,7 +45,7 @@ import {
 @Service()
 export class WalletEffects {
   private readonly actions$ = inject(Actions);
-  private readonly api = inject(ApiClient);
+  private readonly cardsApiService = inject(CardsApiService);
   private readonly mbCardsService = inject(MbCardsService);
   private readonly appleWalletService = inject(AppleWalletService);
   private readonly googleWalletProvisioningService = inject(GoogleWalletProvisioningService);
@@ -231,10 +231,7 @@ export class WalletEffects {
     CardsActions.initiateAddCardToGoogleWallet,
     exhaustMap,
     ({ payload }) =>
-      this.api.post<GooglePayReply>(
-        'card/google-pay',
-        googleWallet.buildProvisioningRequest(payload),
-      ),
+      this.cardsApiService.provisionGooglePay(googleWallet.buildProvisioningRequest(payload)),
     {
       success: (reply, { payload: card }) => {
         const payload = googleWallet.buildPushTokenizeRequest(card, reply);

@@ -1,20 +1,19 @@
 import { inject, Service } from '@angular/core';
 import { ofType } from '@ngrx/effects';
 import { map, pipe, switchMap } from 'rxjs';
-import { ApiClient } from '../../core/api/api-client';
 import { callEffect } from '../../core/store/call-effect';
-import type { Announcement } from './announcement';
 import { AnnouncementsActions } from './announcements.slice';
 import { dismissalEffect } from './dismissal-effect';
+import { InsightsApiService } from './insights-api.service';
 
 @Service()
 export class AnnouncementsEffects {
-  private readonly api = inject(ApiClient);
+  private readonly insightsApiService = inject(InsightsApiService);
 
   readonly getAnnouncements$ = callEffect(
     AnnouncementsActions.getAnnouncements,
     switchMap,
-    () => this.api.get<Announcement[]>('insights/announcements'),
+    () => this.insightsApiService.getAnnouncements(),
     {
       success: (announcements) => AnnouncementsActions.getAnnouncementsSuccess({ announcements }),
       failure: ({ message }) => AnnouncementsActions.getAnnouncementsError({ error: message }),

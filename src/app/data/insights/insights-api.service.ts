@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import { dateHelpers } from '../../core/helpers/date-helpers';
+import type { Announcement } from './announcement';
 import type {
   BalanceHistories,
   InOutPeriod,
@@ -49,6 +50,10 @@ export class InsightsApiService {
           periods.toSorted((a, b) => dateHelpers.compareISODates(a.periodStart, b.periodStart)),
         ),
       );
+  }
+
+  getAnnouncements(): Observable<Announcement[]> {
+    return this.api.get('insights/announcements');
   }
 
   getEnrichmentServicesAvailable(): Observable<{ enrichmentServicesAvailable?: boolean }> {
