@@ -1,4 +1,4 @@
-// Installs what is missing. Runs on any Node from 18 on.
+// Installs what is missing. Runs on any Node from 20 on.
 import { execSync } from 'node:child_process';
 import { statSync } from 'node:fs';
 
