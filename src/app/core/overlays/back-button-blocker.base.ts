@@ -7,8 +7,8 @@ import { httpInterceptorSlice } from '../store/http-interceptor.slice';
 import { BackButtonPriority } from './back-button-priority';
 
 /**
- * A page that the back button cannot leave, the device's or the browser's, from its entry until `unblock` or until the page is
- * left. The end of the session and of the app's service release the button too.
+ * A page that the back button cannot leave, the device's or the browser's, from its entry until `unblock` or until
+ * the page is left. The end of the session and of the app's service release the button too.
  */
 @Directive()
 export abstract class BackButtonBlockerBase implements OnDestroy {

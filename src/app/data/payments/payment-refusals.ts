@@ -1,5 +1,5 @@
 import type { HttpErrorResponse } from '@angular/common/http';
-import { DefaultErrorMessage } from '../../core/errors/default-texts';
+import { DefaultErrorMessage, NothingSentMessage } from '../../core/errors/default-texts';
 import type { ErrorText } from '../../core/errors/error-code-message';
 import { PaymentErrorCode } from '../../core/errors/error-codes';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
@@ -14,17 +14,14 @@ export interface PaymentRefusal {
   needsDirectEntry: boolean;
 }
 
-export const incompletePayment: PaymentRefusal = {
+/** The phone's own no. */
+const notSent = (message: string): PaymentRefusal => ({
   code: '',
-  message: IncompletePaymentMessage,
+  message,
   needsDirectEntry: false,
-};
-
-export const offlinePayment: PaymentRefusal = {
-  code: '',
-  message: "You're offline, so nothing was sent. Check your connection, then try again.",
-  needsDirectEntry: false,
-};
+});
+export const incompletePayment = notSent(IncompletePaymentMessage);
+export const offlinePayment = notSent(NothingSentMessage);
 
 /** Only a BSB account can be paid in another way. */
 const noRealTimePayId =

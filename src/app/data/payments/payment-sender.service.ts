@@ -71,9 +71,8 @@ export type PaymentOutcome<Reply = PaymentReply> =
 export type SendAgain<Reply = PaymentReply> = (otp: StepUpOtp) => Observable<PaymentOutcome<Reply>>;
 
 interface Sending<Reply> {
+  accountId: string;
   body: PaymentRequest | BpayRequest | ScheduledPaymentRequest;
-  /** While the bank has it, the same again is no second payment. */
-  key: string;
   /** Absent where the bank keeps no id. */
   payment?: SamePayment;
   id?: string;
@@ -124,11 +123,10 @@ export class PaymentSenderService {
     body: PaymentRequest,
     sendAgain?: SendAgain,
   ): Observable<PaymentOutcome> {
-    const payment = samePayment(accountId, body);
     return this.send({
+      accountId,
       body,
-      key: JSON.stringify(payment),
-      payment,
+      payment: samePayment(accountId, body),
       id: body.paymentRequestId,
       request: (paymentRequestId) =>
         this.paymentsService.createPayment(accountId, bankId, { ...body, paymentRequestId }),
@@ -146,11 +144,10 @@ export class PaymentSenderService {
     body: ValidatePaymentRequest,
   ): Observable<PaymentOutcome> {
     const { payment } = body;
-    const same = samePayment(accountId, payment);
     return this.send({
+      accountId,
       body: payment,
-      key: JSON.stringify(same),
-      payment: same,
+      payment: samePayment(accountId, payment),
       id: payment.paymentRequestId,
       request: (paymentRequestId) =>
         this.paymentsService.validatePayment(accountId, bankId, {
@@ -164,11 +161,10 @@ export class PaymentSenderService {
   }
 
   createBpay(accountId: string, body: BpayRequest): Observable<PaymentOutcome> {
-    const payment = sameBill(accountId, body);
     return this.send({
+      accountId,
       body,
-      key: JSON.stringify(payment),
-      payment,
+      payment: sameBill(accountId, body),
       id: body.requestId,
       request: (requestId) => this.paymentsService.createBpay(accountId, { ...body, requestId }),
     });
@@ -181,8 +177,8 @@ export class PaymentSenderService {
     sendAgain?: SendAgain<ScheduledPaymentReply>,
   ): Observable<PaymentOutcome<ScheduledPaymentReply>> {
     return this.send({
+      accountId,
       body: request,
-      key: JSON.stringify([accountId, request]),
       request: () =>
         this.scheduledPaymentsService
           .createScheduledPayment(accountId, request)
@@ -197,8 +193,8 @@ export class PaymentSenderService {
     body: ValidateScheduledPaymentRequest,
   ): Observable<PaymentOutcome<ScheduledPaymentReply>> {
     return this.send({
+      accountId,
       body: body.scheduledTransfer,
-      key: JSON.stringify([accountId, body.scheduledTransfer]),
       request: () =>
         this.scheduledPaymentsService
           .validateScheduledPayment(accountId, body)
@@ -212,8 +208,8 @@ export class PaymentSenderService {
     request: ScheduledPaymentRequest,
   ): Observable<PaymentOutcome<ScheduledPaymentReply>> {
     return this.send({
+      accountId,
       body: request,
-      key: JSON.stringify([accountId, request]),
       request: () =>
         this.scheduledPaymentsService
           .createScheduledBpay(accountId, request)
@@ -236,7 +232,9 @@ export class PaymentSenderService {
   private send<Reply extends PaymentReply | ScheduledPaymentReply>(
     sending: Sending<Reply>,
   ): Observable<PaymentOutcome<Reply>> {
-    const { body, id = '', key, payment, sendAgain } = sending;
+    const { accountId, body, id = '', payment, sendAgain } = sending;
+    // While the bank has it, the same again is no second payment.
+    const key = JSON.stringify(payment ?? [accountId, body]);
     return defer(() => {
       if (!isComplete(body)) {
         return of<PaymentOutcome<Reply>>({ status: 'refused', error: incompletePayment });
