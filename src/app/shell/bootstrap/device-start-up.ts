@@ -81,6 +81,9 @@ async function take(steps: (() => unknown)[], injector: Injector): Promise<void>
 }
 
 async function followLinks(): Promise<void> {
+  if (openedWith === '/' && !Capacitor.isNativePlatform()) {
+    return; // In a browser only the page's own address can be a link.
+  }
   const injector = inject(Injector);
   const { DeeplinkService } = await import('../links/deeplink.service');
   await injector.get(DeeplinkService).initialize(openedWith);
