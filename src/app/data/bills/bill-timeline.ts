@@ -1,6 +1,6 @@
 import { addDays, addMonths, endOfDay, format, startOfDay, subDays } from 'date-fns';
 import { ApiDateFormat } from '../../core/model/dates';
-import { BillPlannerTab, InsightsFrequency } from '../customer/preferences';
+import { BillPlannerTab, InsightsFrequency } from '../customer/preference-values';
 import { getPeriodStart } from '../insights/insights-periods';
 import { getPayCyclePeriods } from '../insights/pay-day';
 import type { Bill, BillPeriod, BillsPreferences, TimelineItem, TimelinePeriod } from './bill';

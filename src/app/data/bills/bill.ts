@@ -1,4 +1,4 @@
-import type { BillPlannerTab } from '../customer/preferences';
+import type { BillPlannerTab } from '../customer/preference-values';
 import type { PayCycle } from '../insights/pay-day';
 import type { BillFrequency, BillType } from './bills';
 

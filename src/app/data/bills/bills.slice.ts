@@ -1,6 +1,6 @@
 import { createFeature, createReducer, on } from '@ngrx/store';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
-import { BillPlannerTab } from '../customer/preferences';
+import { BillPlannerTab } from '../customer/preference-values';
 import type { Bill, BillPeriod, BillsPreferences } from './bill';
 import { addNextPeriods } from './bill-timeline';
 import { BillActions } from './bills.actions';

@@ -9,7 +9,7 @@ import {
   startOfMonth,
 } from 'date-fns';
 import { ApiDateFormat } from '../../core/model/dates';
-import { InsightsFrequency } from '../customer/preferences';
+import { InsightsFrequency } from '../customer/preference-values';
 import { getPeriodStart } from '../insights/insights-periods';
 import { getPayCyclePeriods, type PayCycle } from '../insights/pay-day';
 import { CashFlowFrequency, type CashFlowItem, CashFlowPeriod } from './cash-flow';

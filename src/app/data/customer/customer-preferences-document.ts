@@ -12,7 +12,7 @@ import {
   AppPreferencesVersion,
   BillPlannerTab,
   InsightsFrequency,
-} from './preferences';
+} from './preference-values';
 import { DashboardModules } from '../../core/model/widgets';
 
 const { PrimaryAccount, BillPlanner, InOut, SpendingFootprint, Graph, CashFlow } = DashboardModules;

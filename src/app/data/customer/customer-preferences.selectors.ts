@@ -1,6 +1,6 @@
 import { createSelector } from '@ngrx/store';
 import type { AppPreferences, PeriodPreferences } from './customer-preferences';
-import { InsightsFrequency } from './preferences';
+import { InsightsFrequency } from './preference-values';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import {
   defaultCustomerPreferences,

@@ -4,7 +4,7 @@ import type {
   BillPlannerTab,
   InsightsFrequency,
   SavingsGraphTimeFrame,
-} from './preferences';
+} from './preference-values';
 import type { DashboardModules } from '../../core/model/widgets';
 
 /** The customer's own settings of the app. The back end keeps them for all of the customer's devices. */

@@ -13,7 +13,7 @@ import {
 } from 'date-fns';
 import { Weekday } from '../../core/model/dates';
 import type { AppPreferences, PeriodPreferences } from '../customer/customer-preferences';
-import { InsightsFrequency } from '../customer/preferences';
+import { InsightsFrequency } from '../customer/preference-values';
 import { InOutPeriod } from './insights';
 
 /** How long periods are, and where they begin: see `PeriodPreferences`. */

@@ -10,7 +10,7 @@ import {
 import { ApiDateFormat, Weekday } from '../../core/model/dates';
 import { stringHelpers } from '../../core/helpers/string-helpers';
 import type { AppPreferences, PeriodPreferences } from '../customer/customer-preferences';
-import { InsightsFrequency } from '../customer/preferences';
+import { InsightsFrequency } from '../customer/preference-values';
 import { getPeriodStart, type PeriodRule } from './insights-periods';
 
 /** How often the customer is paid, and how much. */

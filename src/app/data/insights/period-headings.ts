@@ -1,5 +1,5 @@
 import type { PeriodPreferences } from '../customer/customer-preferences';
-import { payCycleLabel } from '../customer/preferences';
+import { payCycleLabel } from '../customer/preference-values';
 import { InsightsHelper } from './insights-periods';
 import { getPayCyclePeriods, type PayCycle } from './pay-day';
 

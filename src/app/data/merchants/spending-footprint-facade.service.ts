@@ -8,7 +8,7 @@ import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import type { PeriodPreferences } from '../customer/customer-preferences';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
-import { payCycleLabel } from '../customer/preferences';
+import { payCycleLabel } from '../customer/preference-values';
 import { injectPreferencesSettled } from '../customer/preferences-settled';
 import { MerchantsActions } from './merchants.slice';
 import { SpendingFootprintActions } from './spending-footprint.slice';

@@ -21,7 +21,7 @@ import { AchievementActionService } from '../achievements/achievement-action.ser
 import { AchievementCategoryIds, ToDoTileId } from '../achievements/achievements';
 import { CustomerIdService } from '../customer/customer-id.service';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
-import { BillPlannerTab, InsightsFrequency } from '../customer/preferences';
+import { BillPlannerTab, InsightsFrequency } from '../customer/preference-values';
 import {
   applyPayCycleFrequencySelection,
   getNextDateForDayOfMonth,

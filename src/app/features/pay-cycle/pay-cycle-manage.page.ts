@@ -11,7 +11,7 @@ import { RoutingService } from '../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../core/store/hide-tab-bar.directive';
 import { AccountNicknamePattern } from '../../data/accounts/accounts';
 import { selectPayCyclePreferences } from '../../data/customer/customer-preferences.selectors';
-import { InsightsFrequency } from '../../data/customer/preferences';
+import { InsightsFrequency } from '../../data/customer/preference-values';
 import { getNextPayday } from '../../data/insights/pay-day';
 import { PayCycleStore } from '../../data/pay-cycle/pay-cycle.store';
 import { AlertTileComponent } from '../../design-system/display/alert-tile/alert-tile.component';

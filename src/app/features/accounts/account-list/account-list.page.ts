@@ -11,7 +11,7 @@ import { showFeatureUnavailable } from '../../../design-system/foundation/dialog
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { BankProviderId, ExternalAccountErrorCode } from '../../../data/accounts/accounts';
-import { AccountListGroupBy } from '../../../data/customer/preferences';
+import { AccountListGroupBy } from '../../../data/customer/preference-values';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { NavigationActionSheet } from '../../../core/routing/navigation-entry';
 import { SEND_MONEY } from '../../../data/payments/send-money-start';

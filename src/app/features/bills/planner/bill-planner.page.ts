@@ -13,7 +13,7 @@ import {
 } from '../../../data/bills/bills.selectors';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import { selectBillPlannerPreferences } from '../../../data/customer/customer-preferences.selectors';
-import { BillPlannerTab, payCycleLabel } from '../../../data/customer/preferences';
+import { BillPlannerTab, payCycleLabel } from '../../../data/customer/preference-values';
 import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';

@@ -8,7 +8,7 @@ import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectSpottedBillsOfKnownAccounts } from '../../../data/bills/spotted-bills.slice';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import { selectBillPlannerActionTilesVisibility } from '../../../data/customer/customer-preferences.selectors';
-import { BillPlannerActionTile } from '../../../data/customer/preferences';
+import { BillPlannerActionTile } from '../../../data/customer/preference-values';
 import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';

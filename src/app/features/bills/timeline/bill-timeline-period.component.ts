@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 import { format, parseISO } from 'date-fns';
 import type { TimelineItem, TimelinePeriod } from '../../../data/bills/bill';
-import { BillPlannerTab } from '../../../data/customer/preferences';
+import { BillPlannerTab } from '../../../data/customer/preference-values';
 import { splitCents } from '../../../design-system/display/money';
 import { AccordionItemComponent } from '../../../design-system/foundation/accordion/accordion-item.component';
 import { AccordionComponent } from '../../../design-system/foundation/accordion/accordion.component';

@@ -5,7 +5,7 @@ import {
   getBalancesWithMinimumOfZero,
 } from '../../../core/helpers/exact-arithmetic';
 import { AmountSign } from '../../../core/model/money';
-import { SavingsGraphTimeFrame } from '../../../data/customer/preferences';
+import { SavingsGraphTimeFrame } from '../../../data/customer/preference-values';
 import type { PeriodicBalance } from '../../../data/insights/insights';
 import { money } from '../../../design-system/display/money';
 

@@ -17,7 +17,7 @@ import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import type { AppPreferences } from '../../../data/customer/customer-preferences';
 import { selectSavingsGraphAccounts } from '../../../data/customer/customer-preferences.selectors';
-import { SavingsGraphTimeFrame } from '../../../data/customer/preferences';
+import { SavingsGraphTimeFrame } from '../../../data/customer/preference-values';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
 import { money, splitCents } from '../../../design-system/display/money';

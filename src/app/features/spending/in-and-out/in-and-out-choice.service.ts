@@ -5,7 +5,7 @@ import { selectInternalTransactionAndSavingAccountsIds } from '../../../data/acc
 import { keepOwnAccounts } from '../../../data/accounts/own-choice';
 import type { PeriodPreferences } from '../../../data/customer/customer-preferences';
 import { selectInOutPreferences } from '../../../data/customer/customer-preferences.selectors';
-import { payCycleLabel } from '../../../data/customer/preferences';
+import { payCycleLabel } from '../../../data/customer/preference-values';
 import { InAndOutService } from '../../../data/insights/in-and-out.service';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';

@@ -3,7 +3,7 @@ import { differenceInCalendarDays, format, startOfDay } from 'date-fns';
 import { ApiDateFormat, Weekday } from '../../../core/model/dates';
 import { BackdropService } from '../../../core/overlays/backdrop.service';
 import type { PeriodPreferences } from '../../../data/customer/customer-preferences';
-import { InsightsFrequency, payCycleLabel } from '../../../data/customer/preferences';
+import { InsightsFrequency, payCycleLabel } from '../../../data/customer/preference-values';
 import { InsightsHelper } from '../../../data/insights/insights-periods';
 import { getPayCycleDescription, getPayCyclePeriods } from '../../../data/insights/pay-day';
 import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
