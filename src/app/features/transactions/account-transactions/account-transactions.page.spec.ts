@@ -26,6 +26,7 @@ async function open(accountId: string) {
   const routingService = {
     getCurrentNavigationStateValue: (_: string, value: unknown) => value,
     getCurrentNavigation: () => null,
+    isOnStack: () => false,
     routeChanged: () => NEVER,
   };
   const { fixture } = await render(AccountTransactionsPage, {

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { firstValueFrom, Observable } from 'rxjs';
 import type { Account, ExternalAccountProvider } from '../../../data/accounts/account';
+import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -16,6 +17,7 @@ const accounts = [
 
 function setUp(state: Record<string, string>) {
   const navigateToRoot = vi.fn();
+  const navigateForward = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       provideStore(),
@@ -24,6 +26,7 @@ function setUp(state: Record<string, string>) {
         provide: RoutingService,
         useValue: {
           getCurrentNavigationStateValue: (key: string) => state[key] ?? null,
+          navigateForward,
           navigateToRoot,
         },
       },
@@ -34,7 +37,7 @@ function setUp(state: Record<string, string>) {
     TestBed.runInInjectionContext(() => transactionsGuard(null!, null!)) as Observable<boolean>,
   );
   const selected = store.selectSignal(accountsFeature.selectSelectedAccountId);
-  return { allowed, navigateToRoot, selected, store };
+  return { allowed, navigateForward, navigateToRoot, selected, store };
 }
 
 it.each([
@@ -69,14 +72,15 @@ it.each([
   expect(store.selectSignal(selectSelectedAccount)()).toEqual(opens ? loan : {});
 });
 
-it('does not keep a customer waiting who has no such account', async () => {
-  const { allowed, store } = setUp({ account_type: 'SAVINGS' });
+it('does not keep a customer waiting who has no such account, and shows those that there are', async () => {
+  const { allowed, navigateForward, store } = setUp({ account_type: 'SAVINGS' });
   store.dispatch(
     AccountsActions.getAllAccountsSuccess({
       payload: { internalAccounts: accounts.slice(0, 2), externalAccounts: [] },
     }),
   );
   expect(await allowed).toBe(false);
+  expect(navigateForward).toHaveBeenCalledWith(PageKey.AccountListPage);
 });
 
 it('leads to the root page when the accounts cannot be loaded', async () => {
