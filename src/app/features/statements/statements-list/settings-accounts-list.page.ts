@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { environment } from '../../../core/config/environment';
 import { FeatureFlagDirective } from '../../../core/flags/feature-flag.directive';
+import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
@@ -64,13 +65,7 @@ const accountNumber = new AccountNumberPipe();
           (iconClick)="interestSummaryService.downloadBothYears()"
         />
       </ng-container>
-      @for (option of options; track option.id) {
-        <zt-list-options
-          *featureFlag="option.flag; defaultValue: true"
-          [listOptions]="[option]"
-          (optionSelected)="option.open()"
-        />
-      }
+      <zt-list-options [listOptions]="options" (optionSelected)="$event.open()" />
       <h2>Account statements</h2>
       <zt-tabs>
         <zt-tab key="Active" label="Active accounts" [active]="!startsWithClosed">
@@ -106,10 +101,6 @@ const accountNumber = new AccountNumberPipe();
       margin: var(--zt-space-6) 0 var(--zt-space-3);
     }
 
-    zt-list-options + zt-list-options {
-      margin-top: var(--zt-space-2);
-    }
-
     p,
     zt-chat-with-us {
       text-align: center;
@@ -121,6 +112,7 @@ export class SettingsAccountsListPage {
   private readonly routingService = inject(RoutingService);
   private readonly inAppBrowserService = inject(InAppBrowserService);
   private readonly openStatementsService = inject(OpenStatementsService);
+  private readonly featureFlagService = inject(FeatureFlagService);
   protected readonly interestSummaryService = inject(InterestSummaryService);
 
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
@@ -173,7 +165,7 @@ export class SettingsAccountsListPage {
       subText: 'Shows interest earned on your accounts for tax records',
       open: () => this.interestSummaryService.open(),
     },
-  ];
+  ].filter(({ flag }) => this.featureFlagService.isFeatureEnabled(flag, true));
 
   constructor() {
     this.store.dispatch(AccountsActions.getStatementInterestFinancialYears());
