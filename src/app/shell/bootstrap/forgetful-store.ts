@@ -18,7 +18,9 @@ import { AuthActions } from '../../core/store/auth.actions';
  */
 @Injectable()
 export class ForgetfulStore<State> extends Store<State> {
-  private readonly selectors = new Set<MemoizedSelector<State, unknown>>();
+  private readonly known = new WeakSet<object>();
+  /** Held weakly: a page that makes selectors of its own takes them with it. */
+  private readonly selectors: WeakRef<MemoizedSelector<State, unknown>>[] = [];
 
   constructor() {
     super(
@@ -29,7 +31,7 @@ export class ForgetfulStore<State> extends Store<State> {
     );
     inject(ScannedActionsSubject)
       .pipe(ofType(AuthActions.logout), delay(0)) // the topics reset their slices right after it
-      .subscribe(() => this.selectors.forEach((selector) => selector.release()));
+      .subscribe(() => this.selectors.forEach((selector) => selector.deref()?.release()));
   }
 
   /** Takes and returns what each of the original's signatures does. */
@@ -47,8 +49,9 @@ export class ForgetfulStore<State> extends Store<State> {
   }
 
   private remember(selector: object): void {
-    if ('release' in selector) {
-      this.selectors.add(selector as MemoizedSelector<State, unknown>);
+    if ('release' in selector && !this.known.has(selector)) {
+      this.known.add(selector);
+      this.selectors.push(new WeakRef(selector as MemoizedSelector<State, unknown>));
     }
   }
 }
