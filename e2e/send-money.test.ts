@@ -275,6 +275,7 @@ test('customers pay whom and what they have confirmed', async () => {
   await page.waitForURL('**/edit-reference');
   await page.getByLabel('Ref number').last().fill('12345');
   await button(page, 'Next').last().click();
+  await page.getByLabel('Ref number').waitFor({ state: 'detached' });
   assert.match(await sentence(page), /to Tax Office ref 1234 5/);
   await button(page, 'Send money').click();
   await balance(page, '+$4,178.60');
