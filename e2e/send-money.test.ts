@@ -399,7 +399,7 @@ test('a payment that nobody confirmed is not made twice, and a second one that i
   };
   const loseAnswers = async () => {
     await app.tellBank('next', { ...payment, lost: 'reply' });
-    await app.tellBank('next', { ...question, times: 4 });
+    await app.tellBank('next', { ...question, path: 'accounts/*/payment/*', times: 4 });
     await payPriya();
     await page.getByText(unconfirmed, { exact: true }).waitFor();
     await button(page, 'OK').click();
