@@ -230,9 +230,10 @@ test('customers pay whom and what they have confirmed', async () => {
   await button(page, 'Send money').click();
   await confirmWithCode(page, '000000');
   await page.getByText(/security code isn.t right/).waitFor();
+  await page.locator('dialog:focus').waitFor();
   await button(page, 'OK').click();
-  await button(page, 'Send money').click();
-  await confirmWithCode(page);
+  await page.locator('dialog input:focus').waitFor();
+  await confirmWithCode(page); // for the same payment
   await page.getByText('Receipt no.').waitFor();
   await assertAccessible(page);
   await closeReceipt(page, 'to Jordan Lee', '1234 1234');

@@ -95,7 +95,7 @@ const searchTime = 20_000;
 
 /**
  * Sends money for every flow of the app and finds out what became of it. Each call sends one request,
- * emits one outcome and never fails:
+ * emits one outcome and never fails. Only when the session has ended does it complete without a value:
  *
  *     sender.createPayment(accountId, ownBankId, payment, (otp) =>
  *       sender.validatePayment(accountId, ownBankId, { otp, payment, savePayeeAsContact }),
@@ -254,7 +254,7 @@ export class PaymentSenderService {
       this.running.set(key, outcome$);
       const paid$ = earlierId ? this.sendOnceMore(earlierId, sending) : this.settle(id, sending);
       const settled$ = paid$.pipe(
-        defaultIfEmpty<PaymentOutcome<Reply>, typeof unheard>(unheard),
+        defaultIfEmpty<PaymentOutcome<Reply>, typeof sessionEnded>(sessionEnded),
         finalize(() => this.running.delete(key)),
       );
       (sendAgain ? this.stepUpService.withCode(settled$, sendAgain) : settled$)
@@ -271,7 +271,7 @@ export class PaymentSenderService {
               this.unconfirmed.settle(payment);
             }
           }),
-          filter((outcome) => outcome !== unheard),
+          filter((outcome) => outcome !== sessionEnded),
         )
         .subscribe(outcome$);
       return outcome$;
@@ -369,8 +369,8 @@ export class PaymentSenderService {
   }
 }
 
-/** The session ended meanwhile: nobody is told, but the payment may have been made. */
-const unheard: PaymentOutcome<never> = { status: 'unknown' };
+/** No answer at all, neither good nor bad: nobody is told, but the payment may have been made. */
+const sessionEnded: PaymentOutcome<never> = { status: 'unknown' };
 const isSettled = ({ status }: PaymentReply) => status === 'Settled';
 
 /** A yes or a no to the payment itself, and not to the code that was typed for it. */

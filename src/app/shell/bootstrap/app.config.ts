@@ -15,7 +15,7 @@ import {
 } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore } from '@ngrx/store';
+import { provideStore, Store } from '@ngrx/store';
 import { httpRequestInterceptor } from '../../core/api/http-request.interceptor';
 import { MODAL_PAGES } from '../../core/overlays/modal-pages';
 import { OPEN_WEB_PAGE } from '../../core/overlays/open-web-page';
@@ -30,6 +30,7 @@ import { coreEffects, coreReducers } from '../../core/store/core-state';
 import { SEND_MONEY, type SendMoneyStart } from '../../data/payments/send-money-start';
 import { akamaiSensorInterceptor } from '../../device/akamai-sensor.interceptor';
 import { combineSlices } from './combine-slices';
+import { ForgetfulStore } from './forgetful-store';
 import { provideIonic } from './provide-ionic';
 import { getResetStateReducer } from './reset.meta-reducer';
 import { rootRoutes } from './root.routes';
@@ -58,6 +59,7 @@ export const appConfig: ApplicationConfig = {
       metaReducers: [wipeSecrets, getResetStateReducer],
       reducerFactory: combineSlices,
     }),
+    { provide: Store, useClass: ForgetfulStore },
     provideEffects(coreEffects),
     {
       provide: GENERIC_DIALOG,

@@ -10,8 +10,8 @@ interface Secrets {
 const secretRecords = (state?: Secrets) => [state?.tokens, state?.cards?.cardDetails];
 
 /**
- * A selector that nobody reads any more holds on to the last state that it saw, for as long as the app runs. So
- * what opens a session or pays by card is wiped out of its record as soon as that leaves the state.
+ * A selector that nobody reads any more holds on to the last state that it saw, until the log-out. So what opens a
+ * session or pays by card is wiped out of its record as soon as that leaves the state.
  */
 export function wipeSecrets<State extends Secrets>(
   reducer: ActionReducer<State>,

@@ -109,35 +109,28 @@ export function buildCreateImmediateExternalPayment(
 export function buildValidateImmediateExternalPayment(
   details: SendMoneyDetails,
   audit: AuditRecord,
-): PaymentEnvelope<ValidatePaymentRequest> {
-  const amount = required.amount(details);
-  const fromInternalAccount = required.fromInternalAccount(details);
-  const otp = required.otp(details);
+): ValidatePaymentRequest {
   const payeeAccountName =
     required.toExternalContact(details).name || details.lookupPayIdResponse?.name;
   const payee =
     networkOf(details) === SettlementSystem.NPP ? realTimePayee(details) : bsbPayee(details);
   return {
-    fromInternalAccount,
-    paymentRequestId: required.requestId(details),
-    request: {
-      otp,
-      payment: {
-        ...audit,
-        amount,
-        currency,
-        ...given({
-          description: cleanDirectEntryText(details.description),
-          endToEndId: cleanDirectEntryText(details.reference),
-        }),
-        paymentRequestId: required.requestId(details),
-        ...payee,
-        accountId: fromInternalAccount.id,
-        bankId: ownBankId,
-      },
-      savePayeeAsContact: details.addNewContactToAddressBook,
-      ...given({ payeeAccountName }),
+    otp: required.otp(details),
+    payment: {
+      ...audit,
+      amount: required.amount(details),
+      currency,
+      ...given({
+        description: cleanDirectEntryText(details.description),
+        endToEndId: cleanDirectEntryText(details.reference),
+      }),
+      paymentRequestId: required.requestId(details),
+      ...payee,
+      accountId: required.fromInternalAccount(details).id,
+      bankId: ownBankId,
     },
+    savePayeeAsContact: details.addNewContactToAddressBook,
+    ...given({ payeeAccountName }),
   };
 }
 
@@ -193,20 +186,14 @@ export function buildCreateScheduledExternalPayment(
   };
 }
 
-export function buildValidateScheduledExternalPayment(
+export const buildValidateScheduledExternalPayment = (
   details: SendMoneyDetails,
-): PaymentEnvelope<ValidateScheduledPaymentRequest> {
-  const { request, ...envelope } = buildCreateScheduledExternalPayment(details);
-  return {
-    ...envelope,
-    request: {
-      otp: required.otp(details),
-      savePayeeAsContact: details.addNewContactToAddressBook,
-      scheduledPayeeAccountName: required.toExternalContact(details).name,
-      scheduledTransfer: request,
-    },
-  };
-}
+): ValidateScheduledPaymentRequest => ({
+  otp: required.otp(details),
+  savePayeeAsContact: details.addNewContactToAddressBook,
+  scheduledPayeeAccountName: required.toExternalContact(details).name,
+  scheduledTransfer: buildCreateScheduledExternalPayment(details).request,
+});
 
 export function buildCreateImmediateInternalTransfer(
   details: SendMoneyDetails,

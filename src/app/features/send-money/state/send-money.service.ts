@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { defer, EMPTY, filter, ignoreElements, merge, type Observable, Subject, take } from 'rxjs';
 import { PaymentLookupErrorCode } from '../../../core/errors/error-codes';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
@@ -15,7 +14,6 @@ import { buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
 import { IncompletePaymentMessage, PaymentDialog } from '../../../data/payments/payment-dialogs';
 import { ContactType, InternalOrExternal, PayIdType } from '../../../data/payments/payments';
 import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
-import type { StepUpOtp } from '../../../data/security-code/step-up.service';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { LookupFailuresService } from './lookup-failures.service';
@@ -44,8 +42,6 @@ export class SendMoneyService {
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly lookupFailures = inject(LookupFailuresService);
   private readonly audit = this.store.selectSignal(clientStorageSelectors.selectAudit);
-  /** The customer left a payment that had its code already: the code dialog must not outlive it. */
-  private readonly left = new Subject<true>();
 
   /**
    * The payment as it stood when the customer tapped: whatever is written into the store meanwhile, nothing else is
@@ -63,7 +59,6 @@ export class SendMoneyService {
         throw new Error('Internal or External type not set');
       }
     } catch {
-      this.left.next(true);
       await this.dialogService.show({
         message: IncompletePaymentMessage,
         type: 'error',
@@ -188,11 +183,11 @@ export class SendMoneyService {
 
   private async processExternalPayment(payment: SendMoneyDetails): Promise<void> {
     const store = this.sendMoneyStore;
-    const { isNewContact, isScheduled, otp, toExternalContact: contact } = payment;
+    const { isNewContact, isScheduled, toExternalContact: contact } = payment;
     const failure = lookupFailure(payment);
     if (failure && !isNewContact) {
       if (await this.lookupFailures.explainBeforePayment(failure, contact!)) {
-        await this.leave();
+        await this.routingService.navigateBackward();
       }
       return;
     }
@@ -202,7 +197,6 @@ export class SendMoneyService {
       return;
     }
 
-    const sendAgain = (code: StepUpOtp) => this.sendAgain(payment, code);
     if (contact?.contactType === ContactType.biller) {
       if (isScheduled) {
         store.createScheduledBpay(requests.buildCreateScheduledBpay(payment));
@@ -210,39 +204,18 @@ export class SendMoneyService {
         store.createImmediateBpay(requests.buildCreateImmediateBpay(payment));
       }
     } else if (isScheduled) {
-      if (otp) {
-        store.validateScheduledExternalPayment(
-          requests.buildValidateScheduledExternalPayment(payment),
-        );
-      } else {
-        const envelope = requests.buildCreateScheduledExternalPayment(payment);
-        store.createScheduledExternalPayment({ ...envelope, sendAgain });
-      }
-    } else if (otp) {
-      store.validateImmediateExternalPayment(
-        requests.buildValidateImmediateExternalPayment(payment, this.audit()),
-      );
+      store.createScheduledExternalPayment({
+        ...requests.buildCreateScheduledExternalPayment(payment),
+        validation: (otp) => requests.buildValidateScheduledExternalPayment({ ...payment, otp }),
+      });
     } else {
-      const envelope = requests.buildCreateImmediateExternalPayment(payment, this.audit());
-      store.createImmediateExternalPayment({ ...envelope, sendAgain });
+      const audit = this.audit();
+      store.createImmediateExternalPayment({
+        ...requests.buildCreateImmediateExternalPayment(payment, audit),
+        validation: (otp) =>
+          requests.buildValidateImmediateExternalPayment({ ...payment, otp }, audit),
+      });
     }
-  }
-
-  /** With the customer's code: the same payment, under the same id. Ends when it has an outcome. */
-  private sendAgain(payment: SendMoneyDetails, otp: StepUpOtp): Observable<never> {
-    return defer(() => {
-      const store = this.sendMoneyStore;
-      if (store.sendMoneyRequestId() !== payment.sendMoneyRequestId) {
-        return EMPTY; // the customer has begun another payment since
-      }
-      store.patchSendMoneyDetails({ otp });
-      void this.processSendMoney({ ...payment, otp });
-      return merge(
-        store.processSendMoneySuccess$,
-        store.processSendMoneyErrorMessage$,
-        this.left,
-      ).pipe(filter(Boolean), take(1), ignoreElements());
-    });
   }
 
   private askAboutChangedName(name: string, payment: SendMoneyDetails): Promise<void> {
@@ -273,14 +246,9 @@ export class SendMoneyService {
           role: 'cancel',
           secondary: true,
           isCancel: true,
-          handler: () => this.leave(),
+          handler: () => this.routingService.navigateBackward(),
         },
       ],
     });
-  }
-
-  private async leave(): Promise<void> {
-    this.left.next(true);
-    await this.routingService.navigateBackward();
   }
 }

@@ -13,6 +13,7 @@ import {
   buildPayIdContact,
 } from '../../../data/contacts/new-contact';
 import { InternalOrExternal, PayIdType } from '../../../data/payments/payments';
+import type { ValidatePaymentRequest } from '../../../data/payments/payment-requests';
 import { PaymentSenderService } from '../../../data/payments/payment-sender.service';
 import { PaymentsApiService } from '../../../data/payments/payments-api.service';
 import { SendMoneyStage } from './send-money-state';
@@ -77,26 +78,39 @@ it('asks for the number of a bill after the customer went back from a payee with
   expect(store.reference()).toBeNull();
 });
 
-it('takes the success of a payment that was left for no other', () => {
+it('takes neither the success nor the code of a payment that was left for the next one', () => {
   const store = setUp(InternalOrExternal.EXTERNAL);
+  const sender = TestBed.inject(PaymentSenderService);
   const outcomes = [new Subject(), new Subject()];
-  let sent = 0;
-  vi.spyOn(TestBed.inject(PaymentSenderService), 'createPayment').mockImplementation(
-    () => outcomes[sent++] as never,
-  );
+  const create = vi
+    .spyOn(sender, 'createPayment')
+    .mockImplementation(() => outcomes[create.mock.calls.length - 1] as never);
+  const validate = vi.spyOn(sender, 'validatePayment').mockReturnValue(NEVER);
   for (const paymentRequestId of ['first', 'second']) {
     store.resetAllSendMoneyState();
     store.patchSendMoneyDetails({
       internalOrExternal: InternalOrExternal.EXTERNAL,
       sendMoneyRequestId: paymentRequestId,
     });
-    const request = { amount: 5, paymentRequestId };
-    store.createImmediateExternalPayment({ fromInternalAccount: spend, paymentRequestId, request });
+    store.createImmediateExternalPayment({
+      fromInternalAccount: spend,
+      paymentRequestId,
+      request: { amount: 5, paymentRequestId },
+      validation: (otp) => ({ otp }) as ValidatePaymentRequest,
+    });
   }
+  const typeCode = (sent: number) =>
+    create.mock.calls[sent][3]!({ action: 'create-payment', otp: '123456', otpUuid: '' });
+
   outcomes[0].next({ status: 'sent', reply: {} });
-  expect([sent, store.processSendMoneySuccess()]).toEqual([2, false]);
+  const left = vi.fn();
+  typeCode(0).subscribe(left);
+  expect(left).toHaveBeenCalledWith({ status: 'cancelled' });
+  expect([validate.mock.calls.length, store.processSendMoneySuccess()]).toEqual([0, false]);
+
+  typeCode(1);
   outcomes[1].next({ status: 'sent', reply: {} });
-  expect(store.processSendMoneySuccess()).toBe(true);
+  expect([validate.mock.calls.length, store.processSendMoneySuccess()]).toEqual([1, true]);
 });
 
 it('takes the payee after a new one for a known one, and a PayID for now', () => {

@@ -2,7 +2,7 @@ import { inject, Injector } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { patchState, signalStoreFeature, type, watchState, withMethods } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
-import { distinct, exhaustMap, Observable, takeUntil, tap } from 'rxjs';
+import { distinct, exhaustMap, Observable, of, takeUntil, tap } from 'rxjs';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { ownBankId } from '../../../data/accounts/accounts';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
@@ -19,6 +19,7 @@ import type {
   ValidateScheduledPaymentRequest,
 } from '../../../data/payments/payment-requests';
 import type { ScheduledPaymentRequest } from '../../../data/scheduled-payments/scheduled-transfer';
+import type { StepUpOtp } from '../../../data/security-code/step-up.service';
 import { TransfersService } from '../../../data/transfers/transfers.service';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
@@ -40,18 +41,24 @@ export const UnconfirmedPaymentError = 'UnconfirmedPayment';
 type Reply = PaymentReply & ScheduledPaymentReply;
 type Outcome = PaymentOutcome<Reply>;
 
-interface Operation<Request> {
+interface Operation<Envelope> {
   name: PaymentOperation;
   label: SendMoneyAnalyticsLabel;
-  send: (envelope: Request) => Observable<Outcome>;
+  send: (envelope: Envelope, sendAgain: SendAgain<Reply>) => Observable<Outcome>;
   /** More that a success changes; the money has moved, whatever becomes of it. */
-  settled?: (reply: Reply, envelope: Request) => Partial<SendMoneyState> | void;
+  settled?: (reply: Reply, envelope: Envelope) => Partial<SendMoneyState> | void;
+  /** As what it goes on when the bank wants the customer's code. */
+  withCode?: {
+    name: PaymentOperation;
+    label: SendMoneyAnalyticsLabel;
+    send: (envelope: Envelope, otp: StepUpOtp) => Observable<Outcome>;
+  };
 }
 
-/** A first request, and what sends it again when the bank wants the customer's code. */
-interface MayNeedCode {
-  sendAgain?: SendAgain<Reply>;
-}
+/** A payment, and the same one with the customer's code. */
+type MayNeedCode<Request, Validation> = PaymentEnvelope<Request> & {
+  validation: (otp: StepUpOtp) => Validation;
+};
 
 /**
  * The requests that move money. Each is sent once for an id and drops what is asked while it runs; its
@@ -79,19 +86,28 @@ export function withPaymentOperations() {
         });
 
       const operation = <Envelope extends PaymentEnvelope>({
-        name,
-        label,
         send,
-        settled,
+        withCode,
+        ...first
       }: Operation<Envelope>) =>
         rxMethod<Envelope>((envelopes$) =>
           envelopes$.pipe(
             distinct(({ paymentRequestId }) => paymentRequestId),
             exhaustMap((envelope) => {
-              patchState(store, running(name));
-              return send(envelope).pipe(
-                takeUntil(isLeft(envelope.paymentRequestId)),
+              const { paymentRequestId } = envelope;
+              let current: Omit<Operation<Envelope>, 'send'> = first;
+              patchState(store, running(first.name));
+              return send(envelope, (otp) => {
+                if (!withCode || store.sendMoneyRequestId() !== paymentRequestId) {
+                  return of({ status: 'cancelled' }); // the customer has begun another payment since
+                }
+                current = { ...withCode, settled: isSaved };
+                patchState(store, { otp, ...running(withCode.name) });
+                return withCode.send(envelope, otp);
+              }).pipe(
+                takeUntil(isLeft(paymentRequestId)),
                 tap((outcome) => {
+                  const { label, name, settled } = current;
                   if (outcome.status !== 'sent') {
                     patchState(store, toStatus(name, outcome), texts(outcome));
                     return;
@@ -122,18 +138,19 @@ export function withPaymentOperations() {
       }
 
       return {
-        createImmediateExternalPayment: operation<PaymentEnvelope<PaymentRequest> & MayNeedCode>({
+        createImmediateExternalPayment: operation<
+          MayNeedCode<PaymentRequest, ValidatePaymentRequest>
+        >({
           name: 'createImmediateExternalPayment',
           label: SendMoneyAnalyticsLabel.completedPayment,
-          send: ({ fromInternalAccount, request, sendAgain }) =>
+          send: ({ fromInternalAccount, request }, sendAgain) =>
             sender.createPayment(fromInternalAccount.id, ownBankId, request, sendAgain),
-        }),
-        validateImmediateExternalPayment: operation<PaymentEnvelope<ValidatePaymentRequest>>({
-          name: 'validateImmediateExternalPayment',
-          label: SendMoneyAnalyticsLabel.completedPaymentNewContact,
-          send: ({ fromInternalAccount, request }) =>
-            sender.validatePayment(fromInternalAccount.id, ownBankId, request),
-          settled: isSaved,
+          withCode: {
+            name: 'validateImmediateExternalPayment',
+            label: SendMoneyAnalyticsLabel.completedPaymentNewContact,
+            send: ({ fromInternalAccount, validation }, otp) =>
+              sender.validatePayment(fromInternalAccount.id, ownBankId, validation(otp)),
+          },
         }),
         createImmediateBpay: operation<PaymentEnvelope<BpayRequest>>({
           name: 'createImmediateBpay',
@@ -150,21 +167,18 @@ export function withPaymentOperations() {
           settled: saveBiller,
         }),
         createScheduledExternalPayment: operation<
-          PaymentEnvelope<ScheduledPaymentRequest> & MayNeedCode
+          MayNeedCode<ScheduledPaymentRequest, ValidateScheduledPaymentRequest>
         >({
           name: 'createScheduledExternalPayment',
           label: SendMoneyAnalyticsLabel.completedPaymentScheduled,
-          send: ({ fromInternalAccount, request, sendAgain }) =>
+          send: ({ fromInternalAccount, request }, sendAgain) =>
             sender.createScheduledPayment(fromInternalAccount.id, request, sendAgain),
-        }),
-        validateScheduledExternalPayment: operation<
-          PaymentEnvelope<ValidateScheduledPaymentRequest>
-        >({
-          name: 'validateScheduledExternalPayment',
-          label: SendMoneyAnalyticsLabel.completedPaymentNewContactScheduled,
-          send: ({ fromInternalAccount, request }) =>
-            sender.validateScheduledPayment(fromInternalAccount.id, request),
-          settled: isSaved,
+          withCode: {
+            name: 'validateScheduledExternalPayment',
+            label: SendMoneyAnalyticsLabel.completedPaymentNewContactScheduled,
+            send: ({ fromInternalAccount, validation }, otp) =>
+              sender.validateScheduledPayment(fromInternalAccount.id, validation(otp)),
+          },
         }),
         createImmediateInternalTransfer: operation<PaymentEnvelope<PaymentRequest>>({
           name: 'createImmediateInternalTransfer',
