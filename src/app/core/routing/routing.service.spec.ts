@@ -108,6 +108,16 @@ it('keeps the page that a guard opened in place of its own', async () => {
   expect(stackUrls()).toEqual(['/a', '/b']);
 });
 
+it.each([
+  ['/refused', '/a'],
+  ['/redirecting', '/b'],
+])('lets no loading page stand when %s is refused', async (page, shown) => {
+  await routingService.navigateForward('/a', { routeAsRoot: true });
+  await routingService.navigateToLoading();
+  await routingService.navigateForward(page);
+  await vi.waitFor(() => expect(router.url).toBe(shown));
+});
+
 it('returns from the loading page to the page that opened it, with its state', async () => {
   await routingService.navigateForward('/a', { routeAsRoot: true });
   await routingService.navigateForward('/b', { routeOptions: { state: { id: 7 } } });

@@ -316,10 +316,22 @@ export class RoutingService {
       change.settled = done;
       if (!done) {
         this.changes = this.changes.filter((other) => other !== change);
+        void this.closeLoadingPage();
       }
       this.foldSettledChanges();
     }
     return done;
+  }
+
+  /** A loading page ends when the next page begins to open. Where that one was refused, it would stay for ever. */
+  private async closeLoadingPage(): Promise<void> {
+    const { url } = this.router;
+    await new Promise((resolve) => setTimeout(resolve)); // the guard or the caller may open another page
+    await this.settled();
+    const stays = this.router.url === url && !this.router.currentNavigation();
+    if (stays && url.startsWith(`${PageKey.LoadingPage}/`)) {
+      await this.navigateBackward();
+    }
   }
 
   private change(apply: StackChange['apply']): void {

@@ -33,7 +33,8 @@ export class LoadedPagesService {
         this.store.dispatch(OpenBankingActions.getArrangements());
         this.store.dispatch(OpenBankingActions.getMemberAccounts());
       },
-      loadedAction: () => void this.open(PageKey.OpenBankingDashboardPage),
+      loadedAction: () =>
+        void this.routingService.navigateForward(PageKey.OpenBankingDashboardPage),
     });
   }
 
@@ -49,16 +50,9 @@ export class LoadedPagesService {
           'Settings: PayTo Agreements',
           'init',
         );
-        void this.open(PageKey.PayToPage);
+        void this.routingService.navigateForward(PageKey.PayToPage);
       },
     });
-  }
-
-  /** Where the page is refused, the menu returns: the loading page would stay. */
-  private async open(page: string): Promise<void> {
-    if (!(await this.routingService.navigateForward(page))) {
-      await this.routingService.navigateBackward();
-    }
   }
 
   private load(request: LoadingRequest): void {
