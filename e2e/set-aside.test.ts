@@ -30,7 +30,8 @@ test('a pay is split once, though the answer was lost, and the next time as befo
   await heading(page, 'Split your income').waitFor();
   await page.getByText('Remember this split amount').click();
   await splitPay(page, '500');
-  await page.getByText('Income split').waitFor();
+  await page.getByText("We didn't resend what had already gone through.").waitFor();
+  await button(page, 'OK').click();
   await balance(page, '3,718.60');
 
   await openSplit(page);

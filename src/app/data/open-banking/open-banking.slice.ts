@@ -49,7 +49,6 @@ export const OpenBankingActions = createActionGroup({
     ModifyAccountDisclosureOption: disclosure(),
     ModifyAccountDisclosureOptionSuccess: disclosure(),
     ModifyAccountDisclosureOptionError: failure(),
-    ModifyAccountDisclosureOptionReset: emptyProps(),
 
     ResetOpenBankState: emptyProps(),
   },
@@ -215,10 +214,6 @@ export const openBankingFeature = createFeature({
       OpenBankingActions.modifyAccountDisclosureOptionError,
       (state, { error }): OpenBankingState => ({ ...state, ...modification.failed(error) }),
     ),
-    on(OpenBankingActions.modifyAccountDisclosureOptionReset, (state): OpenBankingState => ({
-      ...state,
-      ...modification.idle,
-    })),
 
     on(OpenBankingActions.resetOpenBankState, (): OpenBankingState => initialState),
   ),

@@ -59,7 +59,7 @@ it('makes no payment of a split twice: one call at a time, and the same ids unti
   const refused = split(['save', 100]);
   const [second, again] = bank.match(url);
   second.flush({});
-  expect(await other).toBe(0);
+  expect(await other).toEqual({ failed: 0, isRepeated: false });
   again.flush({ message: 'Not enough money.' }, { status: 400, statusText: '' });
   await expect(refused).rejects.toBeTruthy();
 
@@ -67,13 +67,13 @@ it('makes no payment of a split twice: one call at a time, and the same ids unti
   const third = bank.expectOne(url);
   expect(idsOf(third)[0]).toBe(id);
   third.flush({ error: [{}] });
-  expect(await partly).toBe(1);
+  expect(await partly).toEqual({ failed: 1, isRepeated: true });
 
   const made = split(['bills', 30], ['save', 100]);
   const last = bank.expectOne(url);
   expect(idsOf(last)[1]).toBe(id);
   last.flush({ error: [] });
-  expect(await made).toBe(0);
+  expect(await made).toEqual({ failed: 0, isRepeated: true });
 
   void split(['save', 100]);
   expect(idsOf(bank.expectOne(url))).not.toContain(id);

@@ -40,6 +40,13 @@ export interface IncomeSplit {
   amounts: { accountId: string; amount: number }[];
 }
 
+export interface SplitOutcome {
+  /** How many of the payments. */
+  failed: number;
+  /** Some of them may have been made by an earlier try; those are not made again. */
+  isRepeated: boolean;
+}
+
 const initialState = {
   /** The first one counts. */
   moneySystemPreferences: [] as SplitIncomePreference[],
@@ -123,15 +130,16 @@ export const MoneySystemPreferencesStore = signalStore(
         }),
       ),
 
-      /** Moves the money. Resolves with how many of the payments have failed, and rejects when all may have. */
+      /** Moves the money, and rejects when all payments may have failed. */
       splitIncomePayment: onceAtATime((income: IncomeSplit) => {
+        const isRepeated = keysOf(income).some((key) => paymentIds.has(key));
         patchState(store, { ...split.running, incomeSplitFailedPayments: 0 });
         return service
           .splitIncomePayment(income.sourceAccountId, { ...requestFor(income), audit: audit() })
           .pipe(
-            map(({ error }) => error?.length ?? 0),
+            map(({ error }): SplitOutcome => ({ failed: error?.length ?? 0, isRepeated })),
             tap({
-              next: (incomeSplitFailedPayments) => {
+              next: ({ failed: incomeSplitFailedPayments }) => {
                 if (incomeSplitFailedPayments === 0) {
                   keysOf(income).forEach((key) => paymentIds.delete(key));
                 }

@@ -5,11 +5,9 @@ import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
+import { injectSuccess } from '../../core/store/outcome';
 import type { AlternateBankingDetails } from '../../data/financial-claims-scheme/alternate-banking-details';
-import {
-  FinancialClaimsSchemeActions,
-  financialClaimsSchemeSlice,
-} from '../../data/financial-claims-scheme/financial-claims-scheme.slice';
+import { FinancialClaimsSchemeActions } from '../../data/financial-claims-scheme/financial-claims-scheme.slice';
 import { CheckboxComponent } from '../../design-system/display/checkbox/checkbox.component';
 import { ActionPageComponent } from '../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../design-system/foundation/button/button.component';
@@ -69,6 +67,7 @@ import { ButtonComponent } from '../../design-system/foundation/button/button.co
 })
 export class FinancialClaimsSchemeConsentPage {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
 
@@ -82,11 +81,12 @@ export class FinancialClaimsSchemeConsentPage {
     }
     void this.routingService.navigateToLoading({
       loadingText: 'Setting your alternate banking details...',
-      loading$: this.store.select(financialClaimsSchemeSlice.selectAlternateBankingDetailsSetting),
-      loaded$: this.store.select(financialClaimsSchemeSlice.selectAlternateBankingDetailsSet),
-      error$: this.store.select(financialClaimsSchemeSlice.selectAlternateBankingDetailsSetError),
-      loadingAction: () =>
-        this.store.dispatch(FinancialClaimsSchemeActions.setAlternateBankingDetails({ payload })),
+      load: () =>
+        this.succeed(
+          FinancialClaimsSchemeActions.setAlternateBankingDetails({ payload }),
+          FinancialClaimsSchemeActions.setAlternateBankingDetailsSuccess,
+          FinancialClaimsSchemeActions.setAlternateBankingDetailsError,
+        ),
       loadedAction: () =>
         void this.routingService.navigateForward(PageKey.FinancialClaimsSchemeSuccessPage, {
           routeAsRoot: true,

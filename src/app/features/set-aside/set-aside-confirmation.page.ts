@@ -11,7 +11,10 @@ import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../data/insights/insights.actions';
 import { percentageText, verifyExistingAllocation } from '../../data/set-aside/income-shares';
-import { MoneySystemPreferencesStore } from '../../data/set-aside/money-system-preferences.store';
+import {
+  MoneySystemPreferencesStore,
+  type SplitOutcome,
+} from '../../data/set-aside/money-system-preferences.store';
 import { type SetAsideAllocation, SetAsideAllocationType } from '../../data/set-aside/set-aside';
 import type { Transaction } from '../../data/transactions/transaction';
 import { transactionHelpers } from '../../data/transactions/transaction-helpers';
@@ -115,12 +118,12 @@ export class SetAsideConfirmationPage {
     };
     void this.routingService.navigateToLoading({
       loadingText: 'Sorting money...',
-      load: async () => ({ failed: await this.splitStore.splitIncomePayment(split) }),
+      load: () => this.splitStore.splitIncomePayment(split),
       loadedAction: (outcome) => {
         this.remember();
-        void this.leave((outcome as { failed: number }).failed === 0);
+        void this.leave(outcome as SplitOutcome);
       },
-      errorAction: () => void this.leave(false),
+      errorAction: () => void this.leave(),
     });
   }
 
@@ -143,7 +146,7 @@ export class SetAsideConfirmationPage {
   }
 
   /** Also after a failure: some of the payments may have been made. */
-  private async leave(isSplit: boolean): Promise<void> {
+  private async leave(outcome?: SplitOutcome): Promise<void> {
     this.store.dispatch(InsightsActions.refreshInsights());
     this.store.dispatch(AccountsActions.getInternalAccounts());
     this.store.dispatch(InsightsActions.refreshPeriodicBalances());
@@ -153,8 +156,13 @@ export class SetAsideConfirmationPage {
       this.store.dispatch(
         CommonActions.triggerSurvey({ payload: { delay: 3000, event: 'SplitIncome' } }),
       );
-    if (isSplit) {
-      await this.dialogService.show({ title: 'Income split', withButtons: false });
+    if (outcome?.failed === 0) {
+      const title = 'Income split';
+      await this.dialogService.show(
+        outcome.isRepeated
+          ? { title, message: "We didn't resend what had already gone through." }
+          : { title, withButtons: false },
+      );
       survey();
     } else {
       await this.dialogService.show({

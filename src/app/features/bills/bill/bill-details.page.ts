@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, linkedSignal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -42,7 +42,6 @@ import { BillTimelineComponent } from '../timeline/bill-timeline.component';
         [heading]="bill.name"
         [hasElasticHeader]="false"
         [hasPullToRefresh]="false"
-        (backButtonClick)="deselect()"
       >
         <header>
           <mb-bill-picture isLarge [iconUrl]="bill.iconUrl" />
@@ -84,9 +83,10 @@ export class BillDetailsPage {
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
 
+  private readonly selected = this.store.selectSignal(selectSelectedBill);
   /** Stays in the picture while the page slides away. */
   protected readonly bill = linkedSignal<Bill | null, Bill | null>({
-    source: this.store.selectSignal(selectSelectedBill),
+    source: this.selected,
     computation: (selected, previous) => selected ?? previous?.value ?? null,
   });
   private readonly dates = computed(() => {
@@ -112,9 +112,13 @@ export class BillDetailsPage {
     }));
   });
 
-  /** A form that opens later is for a new bill. */
-  protected deselect(): void {
-    this.store.dispatch(BillActions.selectBill({ payload: null }));
+  constructor() {
+    // Whichever way the page is left, unless that was to another bill.
+    inject(DestroyRef).onDestroy(() => {
+      if (this.selected() === this.bill()) {
+        this.store.dispatch(BillActions.selectBill({ payload: null }));
+      }
+    });
   }
 
   protected edit(): void {

@@ -9,6 +9,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectSuccess } from '../../../core/store/outcome';
 import {
   OpenBankingActions,
   openBankingFeature,
@@ -55,6 +56,7 @@ const selectReloading = createSelector(
 })
 export class OpenBankingJointDataPage {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly modalService = inject(ModalService);
   private readonly dialogService = inject(DialogService);
@@ -74,12 +76,6 @@ export class OpenBankingJointDataPage {
       accounts.filter(isAskedFor).map((entry) => ({ entry, sharedWith })),
     ),
   );
-
-  constructor() {
-    this.destroyRef.onDestroy(() =>
-      this.store.dispatch(OpenBankingActions.modifyAccountDisclosureOptionReset()),
-    );
-  }
 
   protected openDataSharingDefinitions(): void {
     void this.routingService.navigateForward(PageKey.OpenBankingDataSharingDefinitionsPage);
@@ -107,15 +103,14 @@ export class OpenBankingJointDataPage {
   private modifyDataSharing(accountId: string, change: DataSharingChange): void {
     void this.routingService.navigateToLoading({
       loadingText: change.loadingText,
-      loading$: this.store.select(openBankingFeature.selectModifyAccountDisclosureOptionLoading),
-      loaded$: this.store.select(openBankingFeature.selectModifyAccountDisclosureOptionSuccess),
-      error$: this.store.select(openBankingFeature.selectModifyAccountDisclosureOptionError),
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           OpenBankingActions.modifyAccountDisclosureOption({
             accountId,
             payload: change.requestData,
           }),
+          OpenBankingActions.modifyAccountDisclosureOptionSuccess,
+          OpenBankingActions.modifyAccountDisclosureOptionError,
         ),
       loadedAction: () => this.modifyDataSharingCompleted(change),
       errorAction: () => this.modifyDataSharingError(),
@@ -123,7 +118,6 @@ export class OpenBankingJointDataPage {
   }
 
   private modifyDataSharingCompleted({ infoDialogData }: DataSharingChange): void {
-    this.store.dispatch(OpenBankingActions.modifyAccountDisclosureOptionReset());
     this.store.dispatch(OpenBankingActions.getMemberAccounts());
     this.store.dispatch(OpenBankingActions.getArrangements());
     this.store
