@@ -144,3 +144,35 @@ test('an empty list of cards is called a failure, and stops neither the log-out 
   await enterCode(page);
   await button(page, 'Cards').waitFor();
 });
+
+test('a trip is told to the bank, and not called refused when the answer is lost', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await openTab(page, 'Cards');
+  const tap = (name: string) => button(page, name).filter({ visible: true }).last().click();
+  await page.getByText('Travelling overseas').click();
+  await tap('Add my trip');
+  await page.getByText('Add', { exact: true }).click();
+  await page.getByText('Fiji', { exact: true }).click();
+  await tap('Save');
+  await tap('Next');
+  const departure = page.getByRole('group', { name: 'Departure date' });
+  const year = String(new Date().getFullYear() + 1);
+  for (const [field, value] of [
+    ['Day', '01'],
+    ['Month', '01'],
+    ['Year', year],
+  ]) {
+    await departure.getByLabel(field).fill(value);
+  }
+  await page.getByText("I'm not sure when I'll be back").click();
+  await tap('Next');
+  await tap('Skip');
+
+  app.expectErrors(/Failed to load resource/);
+  await app.tellBank('next', { path: 'customer/*/travel*', method: 'POST', lost: 'reply' });
+  const sent = page.waitForRequest('**/travel-notifications');
+  await tap('Submit trip');
+  assert.deepEqual((await sent).postDataJSON(), { countries: ['FJI'], startDate: `${year}-01-01` });
+  await heading(page, 'Trip not confirmed').waitFor();
+});

@@ -114,7 +114,7 @@ test('an account is linked to a home loan, also when the answer is lost', async 
   const page = await app.open();
   await openAccounts(page, '0400 000 008');
   await openDetails(page, 'Family home');
-  await shown(page, 'View or link offsets').click();
+  await shown(page, '2 linked offset accounts').click();
   await tap(page, 'Link offsets');
   await tap(page, 'Next');
   await page.getByRole('checkbox', { name: 'Set Spend account' }).check({ force: true });

@@ -60,6 +60,10 @@ export const WrongPasswordDialog: DialogData = {
   message: "That doesn't look quite right, try again or reset password.",
 };
 
+/** Nobody can ask the bank which PIN a card has. */
+export const PinNotConfirmedMessage =
+  "We can't tell if your PIN has changed. Please choose it again to be sure.";
+
 /** Mark-up: a screen reader says the digits one by one. */
 export const pinValidationErrorText =
   'You can\'t use your date of birth or simple combinations <span role="text" aria-label="1 1 1 1">1111</span> or <span role="text" aria-label="4 3 2 1">4321</span>. Please try again.';

@@ -17,6 +17,10 @@ export interface OffsetChange {
 export const linkedOffsets = (accounts: readonly Account[], loan: Partial<Account>): Account[] =>
   loan.number ? accounts.filter(({ offsetTo }) => offsetTo === loan.number) : [];
 
+/** With those of the other borrower, which the customer does not see. */
+export const countOffsets = (accounts: readonly Account[], loan: Partial<Account>): number =>
+  loan.offsetsCount ?? linkedOffsets(accounts, loan).length;
+
 /** An account can offset a home loan if it offsets none and is held in the same names. */
 export function eligibleOffsets(accounts: readonly Account[], loan: Partial<Account>): Account[] {
   const holders = holdersOf(loan);

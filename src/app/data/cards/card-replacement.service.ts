@@ -168,15 +168,20 @@ function findRelevantReplacement(
   );
 }
 
-/** The card that was produced next to the order, a day apart at most. */
-function findSuccessor({ dateLodged, status }: CardReplacement, cards: Cards): Card | undefined {
+/** The card that was produced next to the order, a day apart at most. Another account's card is no successor. */
+function findSuccessor(
+  { dateLodged, status, prevCardId }: CardReplacement,
+  cards: Cards,
+): Card | undefined {
   if (!dateLodged || status === CardReplacementStatus.FAILED) {
     return undefined;
   }
+  const accountIds = cards.find(({ cardId }) => cardId === prevCardId)?.accountIds ?? [];
   const day = parseISO(dayPart(dateLodged));
   const distance = ({ lastProductionDate = '' }: Card) =>
     Math.abs(differenceInSeconds(parseISO(lastProductionDate), parseISO(dateLodged)));
   return cards
+    .filter((card) => !accountIds.length || card.accountIds.some((id) => accountIds.includes(id)))
     .filter(
       ({ lastProductionDate = '' }) =>
         Math.abs(differenceInCalendarDays(parseISO(dayPart(lastProductionDate)), day)) <= 1,

@@ -43,12 +43,16 @@ it.each([
   expect(service.isCardReplacement(cards[0], orders, cards)).toBe(false);
 });
 
-it('knows which of two new cards an order brought', () => {
+it.each([
+  ['the one made next to it', [], [true, false]],
+  ["the one of the lost card's account", ['spend'], [false, true]],
+])('knows which of two new cards an order brought: %s', (_, accountIds, expected) => {
   const service = TestBed.inject(CardReplacementService);
-  const near = card('near', 0, { lastProductionDate: daysAgo(3, '10:30') });
-  const far = card('far', 0, { lastProductionDate: daysAgo(3, '18:00') });
-  const replaces = (shown: Card) => service.isCardReplacement(shown, [order(3)], [far, near]);
-  expect([near, far].map(replaces)).toEqual([true, false]);
+  const old = card('old', 400, { cardStatus: 'lost', accountIds });
+  const near = card('near', 0, { lastProductionDate: daysAgo(3, '10:30'), accountIds: ['bills'] });
+  const far = card('far', 0, { lastProductionDate: daysAgo(3, '18:00'), accountIds: ['spend'] });
+  const replaces = (shown: Card) => service.isCardReplacement(shown, [order(3)], [old, far, near]);
+  expect([near, far].map(replaces)).toEqual(expected);
 });
 
 it('lets a damaged card be used until it has been produced again', () => {

@@ -16,6 +16,7 @@ import {
   tap,
   timer,
 } from 'rxjs';
+import { PinNotConfirmedMessage } from '../../core/errors/default-texts';
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
@@ -175,7 +176,10 @@ export class CardsEffects {
     ({ payload }) => this.mbCardsService.changePin(payload),
     {
       success: () => CardsActions.changeCardPinSuccess(),
-      failure: ({ message }) => CardsActions.changeCardPinError({ payload: message }),
+      failure: ({ message }, _, failed) =>
+        CardsActions.changeCardPinError({
+          payload: hasNoAnswer(failed) ? PinNotConfirmedMessage : message,
+        }),
     },
   );
 

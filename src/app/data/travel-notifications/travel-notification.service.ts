@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
+import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import type { DialogData } from '../../core/overlays/dialog-data';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
@@ -38,15 +39,11 @@ export class TravelNotificationService {
   }
 
   submit(): void {
-    const store = this.travelNotificationStore;
     void this.routingService.navigateToLoading({
       loadingText: 'Trip details now boarding...',
-      loadingAction: () => store.createTravelNotification(),
-      loading$: store.travelNotificationCreating$,
-      loaded$: store.travelNotificationCreated$,
-      error$: store.travelNotificationError$,
+      load: () => this.travelNotificationStore.createTravelNotification(),
       loadedAction: () => void this.travelNotificationCreateSuccess(),
-      errorAction: () => void this.travelNotificationCreateError(),
+      errorAction: (failed) => void this.travelNotificationCreateError(failed),
     });
   }
 
@@ -80,12 +77,21 @@ export class TravelNotificationService {
     await this.routingService.navigateToRoot();
   }
 
-  /** What was entered stays for the next attempt. */
-  private async travelNotificationCreateError(): Promise<void> {
+  /** What was entered stays for the next attempt. The bank has no list of trips to look into. */
+  private async travelNotificationCreateError(failed: unknown): Promise<void> {
     this.track('Travel notification error', 'OK');
     void this.dialogService.show({
-      title: 'Trip not submitted',
-      message: "We didn't receive your travel plans for some reason. Please try to add again.",
+      ...(hasNoAnswer(failed)
+        ? {
+            title: 'Trip not confirmed',
+            message:
+              "We can't tell if we've received your travel plans. Please add them again to be sure.",
+          }
+        : {
+            title: 'Trip not submitted',
+            message:
+              "We didn't receive your travel plans for some reason. Please try to add again.",
+          }),
       type: 'error',
       withButtons: true,
     });

@@ -10,7 +10,7 @@ import {
   withState,
 } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
-import { exhaustMap, switchMap } from 'rxjs';
+import { lastValueFrom, switchMap } from 'rxjs';
 import type { Country } from '../../core/content/country-table';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { operation } from '../../core/store/operation';
@@ -26,11 +26,6 @@ const count = operation({
   done: 'travelNotificationCountSuccess',
   error: 'travelNotificationCountError',
 });
-const creation = operation({
-  loading: 'travelNotificationCreating',
-  done: 'travelNotificationCreated',
-  error: 'travelNotificationError',
-});
 
 export const travelNotificationInitialState = {
   travelNotificationDestinations: [] as Country[],
@@ -42,7 +37,6 @@ export const travelNotificationInitialState = {
   travelNotificationAlternateMobileNumber: null as string | null,
   ...count.idle,
   travelNotificationCountLimitExceeded: false,
-  ...creation.idle,
 };
 
 /** The trip that the customer is telling the bank of, so that payments abroad are no surprise. */
@@ -67,9 +61,6 @@ export const TravelNotificationStore = signalStore(
     travelNotificationCountLoading$: toObservable(store.travelNotificationCountLoading),
     travelNotificationCountSuccess$: toObservable(store.travelNotificationCountSuccess),
     travelNotificationCountError$: toObservable(store.travelNotificationCountError),
-    travelNotificationCreating$: toObservable(store.travelNotificationCreating),
-    travelNotificationCreated$: toObservable(store.travelNotificationCreated),
-    travelNotificationError$: toObservable(store.travelNotificationError),
   })),
   withMethods((store, api = inject(TravelNotificationApiService)) => {
     const customerIdService = inject(CustomerIdService);
@@ -117,20 +108,12 @@ export const TravelNotificationStore = signalStore(
         }),
       ),
 
-      createTravelNotification: rxMethod<void>(
-        exhaustMap(() => {
-          patchState(store, creation.running);
-          return customerIdService
-            .withId((id) => api.createTravelNotification(id, toRequest(store.travelDetails())))
-            .pipe(
-              tapResponse({
-                next: () => patchState(store, creation.succeeded),
-                error: (failed) =>
-                  patchState(store, creation.failed(httpErrorHelpers.getErrorMessage(failed))),
-              }),
-            );
-        }),
-      ),
+      createTravelNotification: (): Promise<unknown> =>
+        lastValueFrom(
+          customerIdService.withId((id) =>
+            api.createTravelNotification(id, toRequest(store.travelDetails())),
+          ),
+        ),
     };
   }),
 );

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { linkedOffsets } from '../../../data/accounts/offsets';
+import { countOffsets, linkedOffsets } from '../../../data/accounts/offsets';
 import { ChatService } from '../../../data/chat/chat.service';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
@@ -52,11 +52,10 @@ import { OtherBorrowersOffsetsComponent } from './other-borrowers-offsets.compon
           (optionSelected)="openChat()"
         />
       }
-      @if (loan(); as loan) {
-        @let count = loan.offsetsCount ?? linked().length;
+      @if (loan()) {
         <zt-group
           [stickyHeading]="false"
-          [groupHeading]="count + ' linked ' + ('offset' | pluralise: count)"
+          [groupHeading]="count() + ' linked ' + ('offset' | pluralise: count())"
         >
           <zt-account-tile-group [accounts]="linked()">
             @if (nonOwned() > 0) {
@@ -91,9 +90,8 @@ export class AccountOffsetsPage {
   private readonly accounts = inject(Store).selectSignal(accountsFeature.selectInternalAccounts);
   protected readonly loan = this.route.account;
   protected readonly linked = computed(() => linkedOffsets(this.accounts(), this.loan() ?? {}));
-  protected readonly nonOwned = computed(
-    () => (this.loan()?.offsetsCount ?? 0) - this.linked().length,
-  );
+  protected readonly count = computed(() => countOffsets(this.accounts(), this.loan() ?? {}));
+  protected readonly nonOwned = computed(() => this.count() - this.linked().length);
 
   protected readonly chatOptions = [
     {

@@ -8,7 +8,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { eligibleOffsets, linkedOffsets } from '../../../data/accounts/offsets';
+import { countOffsets, eligibleOffsets } from '../../../data/accounts/offsets';
 import { ChatService } from '../../../data/chat/chat.service';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
@@ -24,7 +24,7 @@ import { OffsetNavigationService } from './offset-navigation.service';
   imports: [FiguresComponent, GroupComponent, LinkComponent, ListOptionsComponent],
   template: `
     <zt-group [stickyHeading]="false" groupHeading="Offset Accounts">
-      @if (linked().length) {
+      @if (count()) {
         @if (!benefitsError()) {
           <mb-figures heading="Offset benefit" [figures]="benefits()">
             <zt-link iconLeft iconName="info" (linkClick)="navigation.explainOffsets()">
@@ -80,7 +80,7 @@ export class OffsetAccountsComponent implements OnInit {
   readonly loan = input.required<Account>();
 
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
-  protected readonly linked = computed(() => linkedOffsets(this.accounts(), this.loan()));
+  protected readonly count = computed(() => countOffsets(this.accounts(), this.loan()));
   protected readonly eligible = computed(() => eligibleOffsets(this.accounts(), this.loan()));
   protected readonly isManageLinkedOffsetsEnabled = computed(() =>
     this.featureFlagService.isFeatureEnabled('manageOffsetAccounts'),
@@ -105,13 +105,13 @@ export class OffsetAccountsComponent implements OnInit {
   });
 
   protected readonly viewOffsetAccountsListOptions = computed(() => {
-    const { length } = this.linked();
+    const count = this.count();
     return [
       {
         id: 'view-offset-accounts',
         icon: 'link',
         bigIcon: true,
-        text: `${length} linked offset ${stringHelpers.makePlural('account', length)}`,
+        text: `${count} linked offset ${stringHelpers.makePlural('account', count)}`,
         subText: this.isManageLinkedOffsetsEnabled() ? 'View or link offsets' : undefined,
       },
     ];

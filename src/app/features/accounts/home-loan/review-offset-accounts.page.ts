@@ -10,7 +10,7 @@ import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { linkedOffsets } from '../../../data/accounts/offsets';
+import { countOffsets, linkedOffsets } from '../../../data/accounts/offsets';
 import { CheckboxComponent } from '../../../design-system/display/checkbox/checkbox.component';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
@@ -96,12 +96,9 @@ export class ReviewOffsetAccountsPage {
     this.accounts().filter(({ id, offsetTo }) => this.idsToLink.includes(id) && !offsetTo),
   );
   protected readonly shown = computed(() => [...this.accountsToLink(), ...this.linked()]);
-  protected readonly nonOwned = computed(
-    () => (this.loan()?.offsetsCount ?? 0) - this.linked().length,
-  );
-  protected readonly linkedCount = computed(
-    () => (this.loan()?.offsetsCount ?? 0) + this.accountsToLink().length,
-  );
+  private readonly count = computed(() => countOffsets(this.accounts(), this.loan() ?? {}));
+  protected readonly nonOwned = computed(() => this.count() - this.linked().length);
+  protected readonly linkedCount = computed(() => this.count() + this.accountsToLink().length);
 
   protected readonly losesBonusInterest = computed(() =>
     this.accountsToLink().some(({ type }) => type === AccountType.Savings),
