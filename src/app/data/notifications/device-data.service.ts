@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
+import { orAsk } from '../../core/errors/or-ask';
 import type { PushPreferences } from './push-preferences';
 
 /** What the bank knows of this device: how to reach it, and what about. */
@@ -13,7 +14,7 @@ export class DeviceDataService {
   update(deviceUuid: string, token: string, notification: PushPreferences): Observable<unknown> {
     const { binaryVersion, version, manufacturer, model, platform, deviceVersion } =
       this.appMetadataService.metadata;
-    return this.api.put(`device/${deviceUuid}/data`, {
+    const update$ = this.api.put(`device/${deviceUuid}/data`, {
       preferences: { notification },
       push: { token, tokenType: 'fcm' },
       app: { binaryVersion: binaryVersion || 'Unknown', version: version || 'Unknown' },
@@ -24,5 +25,7 @@ export class DeviceDataService {
         softwareVersion: deviceVersion || 'Unknown',
       },
     });
+    // The bank doesn't say what it knows. Told the same once more, it answers.
+    return update$.pipe(orAsk(update$, () => true));
   }
 }

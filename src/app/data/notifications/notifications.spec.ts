@@ -81,7 +81,7 @@ it('sends quick switches together, and takes back only those that failed', async
     preferences: { notification: { ...news, pushOutages: true, pushEnabled: true } },
   });
   push.updatePushNotificationPreferences({ subscription: { pushDataSharing: true } });
-  first.flush(null, { status: 500, statusText: 'Down' });
+  first.flush(null, { status: 422, statusText: 'No' });
   expect(wishes()).toMatchObject({
     pushNewsAndPromos: false,
     pushOutages: false,
@@ -90,6 +90,26 @@ it('sends quick switches together, and takes back only those that failed', async
   await later();
   subscription().flush(null);
   expect(wishes()).toMatchObject({ pushNewsAndPromos: false, pushDataSharing: true });
+});
+
+it('tells the bank once more when its answer is lost, and then the customer', async () => {
+  const { push, wishes, later, subscription } = await setUp();
+  const lose = () => subscription().flush(null, { status: 504, statusText: 'Too late' });
+  const { show } = TestBed.inject(DialogService);
+  const request = { subscription: news, showErrorDialog: true };
+  push.updatePushNotificationPreferences(request);
+  await later();
+  lose();
+  subscription().flush(null);
+  expect(wishes()).toMatchObject(news);
+  expect(show).not.toHaveBeenCalled();
+
+  push.updatePushNotificationPreferences({ ...request, subscription: { pushOutages: true } });
+  await later();
+  lose();
+  lose();
+  expect(wishes()).toMatchObject({ ...news, pushOutages: false });
+  expect(show).toHaveBeenCalledOnce();
 });
 
 it.each([

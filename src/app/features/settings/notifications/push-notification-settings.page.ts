@@ -177,7 +177,7 @@ export class PushNotificationSettingsPage implements ViewWillEnter, ViewDidLeave
 
   protected toggleAllPushNotification(wanted: boolean): void {
     if (wanted) {
-      this.push.enableAllPushNotifications({ showSuccessDialog: true });
+      this.push.enableAllPushNotifications({ showSuccessDialog: true, showErrorDialog: true });
     } else {
       void this.push.disableAllPushNotifications();
     }
