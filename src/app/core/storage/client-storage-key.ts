@@ -65,6 +65,8 @@ export interface ClientStorageEntries {
   skeletonTodos: boolean;
   /** The registration of this device for which the bank sends push messages. */
   subscribedDeviceUuid: string;
+  /** Payments that may have gone out, whoever made them. Kept in the phone's secure storage. */
+  unconfirmedPayments: string;
   userDetailId: string;
   userId: string;
   username: string;
@@ -124,6 +126,7 @@ export const ClientStorageKey = {
   showAchievements: 'showAchievements',
   skeletonTodos: 'skeletonTodos',
   subscribedDeviceUuid: 'subscribedDeviceUuid',
+  unconfirmedPayments: 'unconfirmedPayments',
   userDetailId: 'userDetailId',
   userId: 'userId',
   username: 'username',

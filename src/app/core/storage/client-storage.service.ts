@@ -9,7 +9,11 @@ export const NATIVE_STORAGE = new InjectionToken('NATIVE_STORAGE', { factory: na
 
 const timestampKey = 'lastUpdateTimestamp';
 /** These never lie in the clear: on the phone in its key chain, in a browser in memory only. */
-const secretKeys: ClientStorageKey[] = [ClientStorageKey.authKey, ClientStorageKey.longLifeToken];
+const secretKeys: ClientStorageKey[] = [
+  ClientStorageKey.authKey,
+  ClientStorageKey.longLifeToken,
+  ClientStorageKey.unconfirmedPayments,
+];
 const isSecret = (key: string) => secretKeys.includes(key as ClientStorageKey);
 const plainKeys = Object.values(ClientStorageKey).filter((key) => !isSecret(key));
 

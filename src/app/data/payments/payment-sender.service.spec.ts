@@ -2,9 +2,10 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore } from '@ngrx/store';
+import { provideState, provideStore } from '@ngrx/store';
 import { defer, delay, identity, NEVER, type Observable, of, throwError } from 'rxjs';
 import { DefaultErrorMessage } from '../../core/errors/default-texts';
+import { clientStorageSlice } from '../../core/storage/client-storage.slice';
 import { NetworkService } from '../../device/network.service';
 import { ScheduleListService } from '../scheduled-payments/schedule-list.service';
 import { ScheduledPaymentsApiService } from '../scheduled-payments/scheduled-payments-api.service';
@@ -39,6 +40,7 @@ function setUp(toPayment: Answer, ...toStatus: Answer[]) {
   TestBed.configureTestingModule({
     providers: [
       provideStore(),
+      provideState(clientStorageSlice),
       provideEffects(),
       { provide: NetworkService, useValue: { online } },
       {
@@ -131,7 +133,8 @@ it('does not call a payment unsent that may have arrived before the phone went o
   const outcomes = listen(sender.createPayment('a', 1, body));
   await vi.advanceTimersByTimeAsync(60_000);
   online.set(false);
-  expect([...outcomes, ...listen(sender.createPayment('a', 1, body))]).toEqual([
+  const again = { ...body, paymentRequestId: 'id-2' };
+  expect([...outcomes, ...listen(sender.createPayment('a', 1, again))]).toEqual([
     'unknown',
     'unknown',
   ]);

@@ -243,15 +243,17 @@ export class PaymentSenderService {
       if (running) {
         return running as Observable<PaymentOutcome<Reply>>;
       }
-      const earlierId = payment && this.unconfirmed.idOf(payment);
+      const earlierId = payment && this.unconfirmed.earlierIdOf(payment, id);
       if (!this.networkService.online()) {
         return of<PaymentOutcome<Reply>>(
           earlierId ? { status: 'unknown' } : { status: 'refused', error: offlinePayment },
         );
       }
-      const sentAt = Date.now();
       const outcome$ = new ReplaySubject<PaymentOutcome<Reply>>(1);
       this.running.set(key, outcome$);
+      if (payment) {
+        this.unconfirmed.keep(payment, id); // whoever waits too long closes the app
+      }
       const paid$ = earlierId ? this.sendOnceMore(earlierId, sending) : this.settle(id, sending);
       const settled$ = paid$.pipe(
         defaultIfEmpty<PaymentOutcome<Reply>, typeof sessionEnded>(sessionEnded),
@@ -266,8 +268,8 @@ export class PaymentSenderService {
           ),
           tap((outcome) => {
             if (payment && outcome.status === 'unknown') {
-              this.unconfirmed.keep(payment, id, sentAt);
-            } else if (payment && isAnswer(outcome)) {
+              this.unconfirmed.keep(payment, id);
+            } else if (payment && (!earlierId || isAnswer(outcome))) {
               this.unconfirmed.settle(payment);
             }
           }),
@@ -284,18 +286,17 @@ export class PaymentSenderService {
     sending: Sending<Reply>,
   ): Observable<PaymentOutcome<Reply>> {
     const { id: newId = id, payment, status } = sending;
-    return status
-      ? this.ask(status(id)).pipe(
-          switchMap(async (known) => {
-            const mayBeAnother = known?.status === 'sent' && newId !== id;
-            const isAnother = mayBeAnother && (await this.unconfirmed.isAnother(payment!));
-            return isAnother || !known
-              ? this.settle(isAnother ? newId : id, sending)
-              : of(known as PaymentOutcome<Reply>);
-          }),
-          concatAll(),
-        )
-      : this.settle(id, sending);
+    // A bill has no status: by its id the bank answers as it did, or pays it now.
+    return defer(() => (status ? this.ask(status(id)) : this.settle(id, sending))).pipe(
+      switchMap(async (known) => {
+        const isMade = known?.status === 'sent' || known?.status === 'onItsWay';
+        const isAnother = isMade && (await this.unconfirmed.isAnother(payment!, newId));
+        return isAnother || !known
+          ? this.settle(isAnother ? newId : id, sending)
+          : of(known as PaymentOutcome<Reply>);
+      }),
+      concatAll(),
+    );
   }
 
   /** Fails only when the bank wants a code first. */

@@ -1,16 +1,20 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store } from '@ngrx/store';
+import { provideState, provideStore, Store } from '@ngrx/store';
 import { defer, EMPTY, of, throwError } from 'rxjs';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { ClientStorageEffects } from '../../core/storage/client-storage.effects';
+import { NATIVE_STORAGE } from '../../core/storage/client-storage.service';
+import { clientStorageSlice } from '../../core/storage/client-storage.slice';
+import type { NativeStorage } from '../../core/storage/native-storage';
 import { NetworkService } from '../../device/network.service';
 import { AccountsActions } from '../accounts/accounts.actions';
 import type { Transaction } from '../transactions/transaction';
 import type { BpayRequest, PaymentRequest, ValidatePaymentRequest } from './payment-requests';
 import { PaymentSenderService } from './payment-sender.service';
 import { PaymentsApiService } from './payments-api.service';
-import { sameBill, samePayment } from './unconfirmed-payments.service';
 
 const failure = (status: number, code?: string) =>
   throwError(() => new HttpErrorResponse({ status, error: code && { stackError: { code } } }));
@@ -97,20 +101,42 @@ function showTransaction(fields: Partial<Transaction>): void {
 
 const timesPaid = () => [...booked.values()].filter((amount) => amount === 5).length;
 
-beforeEach(() => {
-  vi.useFakeTimers();
-  booked = new Map();
-  answer = null;
+/** What the phone keeps when the app is closed. */
+let keyChain: Map<string, unknown>;
+
+function openApp(): void {
+  TestBed.resetTestingModule();
+  const store: NativeStorage = {
+    get: async (key) => keyChain.get(key),
+    set: async (key, value) => void keyChain.set(key, value),
+    remove: async (key) => void keyChain.delete(key),
+  };
+  const preferences: NativeStorage = {
+    ...store,
+    get: async () => undefined,
+    set: async () => undefined,
+  };
   TestBed.configureTestingModule({
     providers: [
       provideStore(),
-      provideEffects(),
+      provideState(clientStorageSlice),
+      provideEffects(ClientStorageEffects),
+      { provide: NATIVE_STORAGE, useValue: { keyChain: store, preferences } },
       { provide: DialogService, useValue: { query: async () => answer } },
       { provide: NetworkService, useValue: { online: () => true } },
       { provide: PaymentsApiService, useValue: bank },
     ],
   });
+  TestBed.inject(Store).dispatch(ClientStorageActions.getClientStorage());
   sender = TestBed.inject(PaymentSenderService);
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  booked = new Map();
+  keyChain = new Map();
+  answer = null;
+  openApp();
 });
 afterEach(() => vi.useRealTimers());
 
@@ -130,13 +156,39 @@ it.each([
   expect(timesPaid()).toBe(2);
 });
 
-it('pays another one that is wanted beside the first, which went out unconfirmed', async () => {
+it.each([
+  ['payment', pay],
+  ['bill', payBill],
+])(
+  'asks whether another %s is wanted beside the first, which went out unconfirmed',
+  async (_, send) => {
+    for (const [given, times] of [
+      ['No, once is enough', 1],
+      ['Send it again', 3],
+    ] as const) {
+      lost = 'replies, and all questions';
+      await send();
+      lost = 'nothing';
+      answer = given;
+      expect(await send()).toBe('sent');
+      expect(timesPaid()).toBe(times);
+    }
+  },
+);
+
+it('pays once though the app is closed while the payment is on its way', async () => {
   lost = 'replies, and all questions';
-  await pay();
+  sender.createPayment('a', 1, paymentOf(5)).subscribe();
+  await vi.advanceTimersByTimeAsync(1);
+  expect([...keyChain.values()].join()).toContain('"amount":5');
+  expect([...keyChain.values()].join()).not.toContain('12345678');
+
+  openApp();
+  await vi.advanceTimersByTimeAsync(1);
   lost = 'nothing';
-  answer = 'Send it again';
   expect(await pay()).toBe('sent');
-  expect(timesPaid()).toBe(2);
+  expect(timesPaid()).toBe(1);
+  expect(keyChain.get('unconfirmedPayments')).toBeNull();
 });
 
 it('pays once what was on its way when the session ended', async () => {
@@ -165,10 +217,4 @@ it.each([
   showTransaction(row);
   await send();
   expect(timesPaid()).toBe(3);
-});
-
-it('keeps nobody’s number, since it stays after the log-out', () => {
-  const bill = { amount: 5, billerCode: '10110', billerCrn: '998877', requestId: 'id-1' };
-  const kept = JSON.stringify([samePayment('a', paymentOf(5)), sameBill('a', bill)]);
-  expect(kept).not.toMatch(/12345678|998877/);
 });

@@ -1,6 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { AccountsActions } from '../accounts/accounts.actions';
 import type { Transaction } from '../transactions/transaction';
 import { TransactionType } from '../transactions/transactions';
@@ -11,82 +14,120 @@ export interface SamePayment {
   accountId: string;
   amount: number;
   bsb?: string;
-  /** The `traceOf` an account's number, a PayID or a bill. */
+  /** An account's number, a PayID or a bill. */
   payee?: string;
   isOwnTransfer?: boolean;
 }
 
 interface Unconfirmed {
   id: string;
+  /** Its payee is a trace, by which nobody is found. */
   payment: SamePayment;
   /** Milliseconds, on the phone's clock. */
   sentAt: number;
 }
 
+/** Milliseconds. Whoever pays the same later on has seen the first one, or means another. */
+const serves = 3 * 24 * 3_600_000;
+
 /**
- * Payments that nobody answered. Each keeps its id, whatever else is paid meanwhile and whoever logs out: the
- * same payment again must not go out under another. Once its account's transactions show it, it is done.
- * Nobody's number is kept for that, since it would outlive the log-out.
+ * Payments that nobody has answered yet. Each keeps its id, whatever else is paid meanwhile, whoever logs out or
+ * closes the app: the same payment again must not go out under another. Once its account's transactions show it,
+ * it is done. Nobody's number is kept for that, since it would outlive the log-out.
  */
 @Service()
 export class UnconfirmedPaymentsService {
   private readonly dialogService = inject(DialogService);
-  private readonly held = new Map<string, Unconfirmed>();
+  private readonly store = inject(Store);
+  private readonly stored = this.store.selectSignal(
+    clientStorageSelectors.selectGetUnsecureClientStorageByKey('unconfirmedPayments'),
+  );
+  private known?: Unconfirmed[];
 
   constructor() {
     inject(Actions)
       .pipe(ofType(AccountsActions.getTransactionsSuccess))
       .subscribe(({ payload }) => {
         const shown = payload.transactions.flatMap(({ items }) => items);
-        for (const [key, unconfirmed] of this.held) {
-          if (shown.some((transaction) => isShownBy(transaction, unconfirmed))) {
-            this.held.delete(key);
-          }
-        }
+        this.remove((unconfirmed) => shown.some((row) => isShownBy(row, unconfirmed)));
       });
   }
 
-  /** The id that the payment must keep, if there is one. */
-  idOf(payment: SamePayment): string | undefined {
-    return this.held.get(JSON.stringify(payment))?.id;
+  /** The id that the payment must keep, if there was another try. With the code it is still the same one. */
+  earlierIdOf(payment: SamePayment, id: string): string | undefined {
+    const held = this.held().find(isFor(payment));
+    return held?.id === id ? undefined : held?.id;
   }
 
-  keep(payment: SamePayment, id: string, sentAt: number): void {
-    const key = JSON.stringify(payment);
-    if (!this.held.has(key)) {
-      this.held.set(key, { id, payment, sentAt });
+  keep(payment: SamePayment, id: string): void {
+    if (!this.held().some(isFor(payment))) {
+      this.hold([...this.held(), { id, payment: withTrace(payment, id), sentAt: Date.now() }]);
     }
   }
 
   settle(payment: SamePayment): void {
-    this.held.delete(JSON.stringify(payment));
+    this.remove(isFor(payment));
   }
 
-  /** The first one has gone out after all: only the customer knows whether this one is wanted beside it. */
-  async isAnother(payment: SamePayment): Promise<boolean> {
+  /** It has gone out once: only the customer knows whether another one is wanted beside it. */
+  async isAnother(payment: SamePayment, newId: string): Promise<boolean> {
     const another = 'Send it again';
     const answer = await this.dialogService.query({
       type: 'info',
-      title: 'Your first payment went through',
-      message: "It's the one that we couldn't confirm. Do you want to send the same amount again?",
+      title: "It's been sent once",
+      message:
+        "We couldn't confirm this payment at first. Do you want to send the same amount again?",
       buttonsStacked: true,
       buttons: [{ text: 'No, once is enough' }, { text: another, secondary: true }],
     });
+    if (answer !== another) {
+      return false;
+    }
     this.settle(payment);
-    return answer === another;
+    this.keep(payment, newId);
+    return true;
+  }
+
+  private held(): Unconfirmed[] {
+    return (this.known ??= (JSON.parse(this.stored() ?? '[]') as Unconfirmed[]).filter(
+      ({ sentAt }) => Date.now() - sentAt < serves,
+    ));
+  }
+
+  private remove(isDone: (unconfirmed: Unconfirmed) => boolean): void {
+    const left = this.held().filter((unconfirmed) => !isDone(unconfirmed));
+    if (left.length < this.held().length) {
+      this.hold(left);
+    }
+  }
+
+  private hold(held: Unconfirmed[]): void {
+    this.known = held;
+    const unconfirmedPayments = held.length ? JSON.stringify(held) : null;
+    this.store.dispatch(
+      ClientStorageActions.setClientStorageItems({ payload: { unconfirmedPayments } }),
+    );
   }
 }
 
-const seed = crypto.getRandomValues(new BigUint64Array(1))[0];
-
-/** By this a payee is known again, until the app is closed. */
-function traceOf(payee: string): string {
-  let trace = seed;
-  for (const character of payee) {
+/** By this a payee is known again. Each payment's id gives them another one. */
+function traceOf(payee: string, id: string): string {
+  let trace = 0xcbf29ce484222325n;
+  for (const character of id + payee) {
     trace = BigInt.asUintN(64, (trace ^ BigInt(character.codePointAt(0)!)) * 0x100000001b3n);
   }
   return trace.toString(36);
 }
+
+const withTrace = (payment: SamePayment, id: string): SamePayment => ({
+  ...payment,
+  payee: payment.payee && traceOf(payment.payee, id),
+});
+
+const isFor =
+  (wanted: SamePayment) =>
+  ({ id, payment }: Unconfirmed): boolean =>
+    JSON.stringify(payment) === JSON.stringify(withTrace(wanted, id));
 
 export function samePayment(
   accountId: string,
@@ -94,28 +135,22 @@ export function samePayment(
 ): SamePayment {
   const payId = resolved && 'value' in resolved ? resolved.value : undefined;
   const payee = accountNumber ?? toAccountId ?? payId;
-  return {
-    accountId,
-    amount,
-    bsb,
-    payee: payee && traceOf(payee),
-    isOwnTransfer: !!toAccountId,
-  };
+  return { accountId, amount, bsb, payee, isOwnTransfer: !!toAccountId };
 }
 
 export const sameBill = (
   accountId: string,
   { amount, billerCode, billerCrn }: BpayRequest,
-): SamePayment => ({ accountId, amount, payee: traceOf(`${billerCode} ${billerCrn}`) });
+): SamePayment => ({ accountId, amount, payee: `${billerCode} ${billerCrn}` });
 
 function isShownBy(
   { accountId, bpayBiller, completed, to, type, value }: Transaction,
-  { payment, sentAt }: Unconfirmed,
+  { id, payment, sentAt }: Unconfirmed,
 ): boolean {
   const isPayee = payment.isOwnTransfer
     ? type === TransactionType.OutgoingTransfer
     : [to?.number, to?.payId, `${bpayBiller?.code} ${bpayBiller?.crn}`].some(
-        (shown) => shown && traceOf(shown) === payment.payee,
+        (shown) => shown && traceOf(shown, id) === payment.payee,
       );
   return (
     isPayee &&
