@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { inject, isSignal } from '@angular/core';
 import { getState, patchState, signalStoreFeature, withHooks } from '@ngrx/signals';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
@@ -7,7 +7,7 @@ import { AuthActions } from './auth.actions';
 
 /**
  * Returns a signal store to its initial state when the customer logs out or the app is reset.
- * Every store that is provided in root needs it, after its last `withState`.
+ * Every store that is provided in root needs it, after its last `withState` and `withComputed`.
  */
 export function withReset() {
   return signalStoreFeature(
@@ -18,7 +18,12 @@ export function withReset() {
         takeUntilDestroyed(),
       );
       return {
-        onInit: () => void resets$.subscribe(() => patchState(store, initialState)),
+        onInit: () =>
+          void resets$.subscribe(() => {
+            patchState(store, initialState);
+            // A computed signal holds on to its last value until it is read again.
+            Object.values(store).forEach((member) => isSignal(member) && member());
+          }),
       };
     }),
   );

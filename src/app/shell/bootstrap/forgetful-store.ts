@@ -21,6 +21,7 @@ export class ForgetfulStore<State> extends Store<State> {
   private readonly known = new WeakSet<object>();
   /** Held weakly: a page that makes selectors of its own takes them with it. */
   private readonly selectors: WeakRef<MemoizedSelector<State, unknown>>[] = [];
+  private readonly signals: WeakRef<Signal<unknown>>[] = [];
 
   constructor() {
     super(
@@ -31,7 +32,10 @@ export class ForgetfulStore<State> extends Store<State> {
     );
     inject(ScannedActionsSubject)
       .pipe(ofType(AuthActions.logout), delay(0)) // the topics reset their slices right after it
-      .subscribe(() => this.selectors.forEach((selector) => selector.deref()?.release()));
+      .subscribe(() => {
+        this.signals.forEach((signal) => signal.deref()?.());
+        this.selectors.forEach((selector) => selector.deref()?.release());
+      });
   }
 
   /** Takes and returns what each of the original's signatures does. */
@@ -45,7 +49,9 @@ export class ForgetfulStore<State> extends Store<State> {
     options?: Parameters<Store['selectSignal']>[1],
   ): Signal<Result> {
     this.remember(selector);
-    return super.selectSignal(selector, options as never);
+    const signal = super.selectSignal(selector, options as never);
+    this.signals.push(new WeakRef(signal));
+    return signal;
   }
 
   private remember(selector: object): void {

@@ -58,7 +58,6 @@ const isPayIdContact = (contact: Contact | null) =>
 export const SendMoneyStore = signalStore(
   { providedIn: 'root' },
   withState<SendMoneyState & { _swapCount: number }>({ ...initialSendMoneyState, _swapCount: 0 }),
-  withReset(),
   withProps((store) => ({ _state: computed(() => getState(store)) })),
   withComputed((store) => {
     const {
@@ -167,6 +166,7 @@ export const SendMoneyStore = signalStore(
       })),
     };
   }),
+  withReset(),
   withProps((store) => ({
     processSendMoneyErrorMessage$: toObservable(store.processSendMoneyErrorMessage),
     processSendMoneyLoading$: toObservable(store.processSendMoneyLoading),

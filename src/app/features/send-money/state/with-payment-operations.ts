@@ -1,8 +1,8 @@
-import { inject, Injector } from '@angular/core';
+import { inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { patchState, signalStoreFeature, type, watchState, withMethods } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
-import { distinct, exhaustMap, Observable, of, takeUntil, tap } from 'rxjs';
+import { distinct, exhaustMap, filter, type Observable, of, Subject, takeUntil, tap } from 'rxjs';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { ownBankId } from '../../../data/accounts/accounts';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
@@ -72,18 +72,11 @@ export function withPaymentOperations() {
       const globalStore = inject(Store);
       const trackingService = inject(TrackingService);
       const transfersService = inject(TransfersService);
-      const injector = inject(Injector);
+      const currentId$ = new Subject<string | null>();
+      watchState(store, ({ sendMoneyRequestId }) => currentId$.next(sendMoneyRequestId));
 
       /** The customer logged out or began anew: what comes in about this payment isn't about the next. */
-      const isLeft = (id: string) =>
-        new Observable<true>((subscriber) => {
-          const watch = watchState(
-            store,
-            ({ sendMoneyRequestId }) => sendMoneyRequestId !== id && subscriber.next(true),
-            { injector },
-          );
-          return () => watch.destroy();
-        });
+      const isLeft = (id: string) => currentId$.pipe(filter((current) => current !== id));
 
       const operation = <Envelope extends PaymentEnvelope>({
         send,
