@@ -60,6 +60,9 @@ export const WrongPasswordDialog: DialogData = {
   message: "That doesn't look quite right, try again or reset password.",
 };
 
+/** For an order that the list of cards doesn't show, and that nobody refused. */
+export const CardOrderNotConfirmedMessage = "We can't tell if your card is being replaced";
+
 /** Nobody can ask the bank which PIN a card has. */
 export const PinNotConfirmedMessage =
   "We can't tell if your PIN has changed. Please choose it again to be sure.";

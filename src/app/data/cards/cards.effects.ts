@@ -16,7 +16,10 @@ import {
   tap,
   timer,
 } from 'rxjs';
-import { PinNotConfirmedMessage } from '../../core/errors/default-texts';
+import {
+  CardOrderNotConfirmedMessage,
+  PinNotConfirmedMessage,
+} from '../../core/errors/default-texts';
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
@@ -228,8 +231,10 @@ export class CardsEffects {
         CardsActions.replaceCardSuccess({ cardId, payload }),
         CardsActions.getCards(),
       ],
-      failure: ({ message }) => [
-        CardsActions.replaceCardError({ payload: message }),
+      failure: ({ message }, _, failed) => [
+        CardsActions.replaceCardError({
+          payload: hasNoAnswer(failed) ? CardOrderNotConfirmedMessage : message,
+        }),
         CardsActions.getCards(),
       ],
     },

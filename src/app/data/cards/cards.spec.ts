@@ -5,6 +5,10 @@ import { provideEffects } from '@ngrx/effects';
 import { Action, provideStore, Store } from '@ngrx/store';
 import forge from 'node-forge';
 import { environment } from '../../core/config/environment';
+import {
+  CardOrderNotConfirmedMessage,
+  PinNotConfirmedMessage,
+} from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { provideAccountsState } from '../accounts/provide-accounts-state';
@@ -108,6 +112,20 @@ describe.each(Object.entries(changes))('%s', (_, { request: path, send, done, ou
     expect(state()).toMatchObject(
       succeeded ? outcome : Object.fromEntries(Object.keys(outcome).map((key) => [key, false])),
     );
+  });
+});
+
+it('calls no new PIN and no order refused that nobody has refused', () => {
+  const { store, request, state } = setUp();
+  const lost = { status: 504, statusText: 'Later' };
+  store.dispatch(CardsActions.changeCardPin({ payload: { cardId: 'a', pin: '2580' } }));
+  request('card/pin').flush(null, lost);
+  store.dispatch(changes['replacement'].send);
+  request('request-replacement').flush(null, lost);
+  request('/cards').flush(null, lost);
+  expect(state()).toMatchObject({
+    cardPinChangeError: PinNotConfirmedMessage,
+    cardReplaceError: CardOrderNotConfirmedMessage,
   });
 });
 

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { CardOrderNotConfirmedMessage } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -74,7 +75,7 @@ export class CardReplacementConfirmPage {
           CardsActions.replaceCardError,
         ),
       loadedAction: () => void this.showResult(),
-      errorAction: () => void this.lockInstead(),
+      errorAction: (error) => void this.lockInstead(error as string),
     });
   }
 
@@ -92,14 +93,15 @@ export class CardReplacementConfirmPage {
   }
 
   /** A card that the customer wants to be rid of must not stay usable while nobody has cancelled it. */
-  private async lockInstead(): Promise<void> {
+  private async lockInstead(error: string): Promise<void> {
     const card = this.cards().find(({ cardId }) => cardId === this.cardId);
     const lockedNow = !!card && !card.locked && (await this.lock());
     const message = 'Please call us to cancel and replace your card.';
     await this.dialogService.show(
       {
         type: 'error',
-        title: "We can't replace your card right now",
+        title:
+          error === CardOrderNotConfirmedMessage ? error : "We can't replace your card right now",
         message: lockedNow
           ? `${message} We've locked your card to prevent any unauthorised use (you can unlock it anytime in the app).`
           : message,
