@@ -6,17 +6,15 @@ import { payToSlice } from './pay-to.slice';
 /** The back end's: the app never sends one. */
 export const payToAgreementsPageSize = 50;
 
-const { selectAction, selectAgreements, selectAgreementDetails } = payToSlice;
+const { selectAgreements, selectAgreementDetails, selectRunningAction } = payToSlice;
 const { selectAgreementDetailsError, selectAgreementsError } = payToSlice;
 
 export const payToSelectors = {
-  selectPayToActionCompleted: createSelector(selectAction, ({ completed }) => completed),
-  selectPayToActionError: createSelector(selectAction, ({ error }) => error),
-  selectPayToActionRunning: createSelector(selectAction, ({ running }) => running),
-  /** Another account or PayID is being linked. */
+  /** Another account or PayID is being linked to the agreement that is shown. */
   selectPayToUpdateRunning: createSelector(
-    selectAction,
-    ({ running, type }) => running && type === PayToActionType.Update,
+    selectRunningAction,
+    selectAgreementDetails,
+    (action, agreement) => action?.type === PayToActionType.Update && action.id === agreement?.id,
   ),
 
   selectPayToAgreementDetails: selectAgreementDetails,

@@ -1,7 +1,7 @@
 import { createFeature, createReducer, on } from '@ngrx/store';
 import { operation } from '../../core/store/operation';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
-import type { PayToActionType, PayToAgreement, PayToEligibleAccount } from './pay-to-agreement';
+import type { PayToActionRequest, PayToAgreement, PayToEligibleAccount } from './pay-to-agreement';
 import { PayToActions } from './pay-to.actions';
 
 const load = operation({
@@ -25,16 +25,6 @@ const loadAccounts = operation({
   error: 'eligibleAccountsError',
 });
 
-interface PayToAction {
-  running: boolean;
-  completed: boolean;
-  error: string | null;
-  /** While it runs. */
-  type: PayToActionType | null;
-}
-
-const noAction: PayToAction = { running: false, completed: false, error: null, type: null };
-
 const initialState = {
   /** Of all pages that have been loaded. */
   agreements: [] as PayToAgreement[],
@@ -47,8 +37,8 @@ const initialState = {
   ...loadDetails.idle,
   eligibleAccounts: [] as PayToEligibleAccount[],
   ...loadAccounts.idle,
-  /** What the customer does with the agreement that is shown, or did last. */
-  action: noAction,
+  /** What the customer does with an agreement. */
+  runningAction: null as PayToActionRequest | null,
 };
 type PayToState = typeof initialState;
 
@@ -124,19 +114,16 @@ export const payToSlice = createFeature({
 
     on(PayToActions.payToActionSend, (state, { payload }): PayToState => ({
       ...state,
-      action: { ...noAction, running: true, type: payload.type },
+      runningAction: payload,
     })),
     on(PayToActions.payToActionSuccess, (state, { payload }): PayToState => ({
       ...state,
-      action: { ...noAction, completed: true },
+      runningAction: null,
       // The customer may look at another one by now.
       agreementDetails:
         state.agreementDetails?.id === payload.id ? payload : state.agreementDetails,
     })),
-    on(PayToActions.payToActionError, (state, { payload }): PayToState => ({
-      ...state,
-      action: { ...noAction, error: payload },
-    })),
+    on(PayToActions.payToActionError, (state): PayToState => ({ ...state, runningAction: null })),
 
     on(PayToActions.resetPayToState, (): PayToState => initialState),
   ),

@@ -71,6 +71,18 @@ it('asks for a code again that was wrong, for the same request, once that has be
   expect([payment.outcome, codes]).toEqual(['paid', ['000000', '123456']]);
 });
 
+it('does not ask again for a code that has expired', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const refused = { error: { code: 'FEA-424', message: 'Not right' } };
+  const payment = send(stepUp, 'first', () => of(refused));
+  await stepUp.sendAgain('first', '000000');
+  expect(payment.outcome).toBe('open');
+  vi.advanceTimersByTime(5 * 60_000 + 1);
+  await stepUp.sendAgain('first', '123456');
+  expect(payment.outcome).toBe(refused);
+  vi.useRealTimers();
+});
+
 it('reports a refusal as the outcome, and sends nothing after it', async () => {
   const wrong = new HttpErrorResponse({ status: 422 });
   const payment = send(stepUp, 'first', () => throwError(() => wrong));

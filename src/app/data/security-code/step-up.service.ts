@@ -49,13 +49,16 @@ interface RefusedRequest extends CodeRequest {
 }
 
 const otpStepUp = 466;
+/** Milliseconds, as the dialog says. */
+const codeValidity = 5 * 60_000;
 
 /**
  * Leads a security code back to the request that was refused for lack of it, however many wait:
  *
  *     stepUp.withCode(api.addContact(contact), (otp) => api.validateContact({ contact, otp }))
  *
- * The result is the second request's, as if there had been only one. A payment's wrong code is asked for again.
+ * The result is the second request's, as if there had been only one. A payment's wrong code is asked for again
+ * while it is valid; after that the payment is refused, and the next try brings a new code.
  */
 @Service()
 export class StepUpService {
@@ -83,6 +86,7 @@ export class StepUpService {
           throw failed;
         }
         const { action, otpUuid } = parseStepUpMessage(failed.error.message);
+        const validUntil = Date.now() + codeValidity;
         return new Observable<Reply>((subscriber) => {
           const resent = new Subscription();
           this.refused.set(otpUuid, {
@@ -96,7 +100,7 @@ export class StepUpService {
                   finalize(settled),
                   switchMap((reply) => {
                     const { error } = (reply ?? {}) as Outcome;
-                    if (error?.code !== FeatureErrorCode.InvalidOtp) {
+                    if (error?.code !== FeatureErrorCode.InvalidOtp || Date.now() > validUntil) {
                       return of(reply);
                     }
                     void this.askAgain(otpUuid, error.message);

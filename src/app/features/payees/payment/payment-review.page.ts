@@ -105,6 +105,10 @@ export class PaymentReviewPage {
   protected readonly description = computed(() =>
     descriptionToSend(this.flow.payment(), this.scheduled()),
   );
+  /** Direct entry carries no reference, unless it is scheduled. */
+  protected readonly endToEndId = computed(() =>
+    this.isDirectEntry() && !this.scheduled() ? null : this.flow.payment().endToEndId,
+  );
   protected readonly actionText = computed(
     () => PaymentDialog.PaymentActionText[this.scheduled() ? 'schedulePayment' : 'singlePayment'],
   );

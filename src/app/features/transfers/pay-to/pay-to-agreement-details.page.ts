@@ -77,7 +77,6 @@ export class PayToAgreementDetailsPage {
   protected readonly agreement = this.store.selectSignal(
     payToSelectors.selectPayToAgreementDetails,
   );
-  /** Another account is being linked. What else the customer did now would be confirmed by its answer. */
   protected readonly updating = this.store.selectSignal(payToSelectors.selectPayToUpdateRunning);
 
   protected readonly warning = InfoType.Warning;

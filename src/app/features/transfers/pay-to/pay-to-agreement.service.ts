@@ -1,12 +1,11 @@
 import { inject, Service } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { PayToAgreementTab } from '../../../data/pay-to/pay-to';
 import {
   type PayToActionRequest,
@@ -45,7 +44,7 @@ const failure = (title: string, message: string): DialogData => ({
 @Service()
 export class PayToAgreementService {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly succeed = injectSuccess();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -157,27 +156,28 @@ export class PayToAgreementService {
     id: string,
     { account, alias }: PayToEligibleAccount,
   ): Promise<void> {
+    const merchant = this.shownAgreement()?.initiatorName;
     const updateAgreement = alias ? { alias } : { account };
-    const answer = firstValueFrom(
-      this.actions$.pipe(ofType(PayToActions.payToActionSuccess, PayToActions.payToActionError)),
-    );
-    this.store.dispatch(
-      PayToActions.payToActionSend({
-        payload: { id, type: PayToActionType.Update, updateAgreement },
-      }),
-    );
-    if ((await answer).type === PayToActions.payToActionSuccess.type) {
+    try {
+      await this.send({ id, type: PayToActionType.Update, updateAgreement });
       await this.dialogService.show({ message: 'Saved', withButtons: false });
-      return;
+    } catch {
+      await this.explainFailedUpdate(id, merchant);
     }
-    // The customer may have gone on to another page meanwhile, or to another agreement.
+  }
+
+  private async explainFailedUpdate(id: string, merchant: Merchant): Promise<void> {
     if (
       this.shownAgreement()?.id === id &&
       this.routingService.getCurrentNavigation()?.url === PageKey.PayToAgreementDetailsPage
     ) {
       void this.routingService.navigateBackward();
+      await this.dialogService.show(DefaultErrorDialog);
+    } else {
+      // The customer has gone on, and may be busy with another agreement.
+      const message = `We couldn't change which account ${escaped(merchant)} charges.`;
+      await this.dialogService.show({ ...DefaultErrorDialog, message });
     }
-    await this.dialogService.show(DefaultErrorDialog);
   }
 
   private confirm(title: string, message: string, act: () => void): void {
@@ -196,9 +196,7 @@ export class PayToAgreementService {
     const track = (label: string) =>
       this.trackingService.trackAnonymousEvent(AnalyticsCategory.payTo, road.event, label);
     void this.routingService.navigateToLoading({
-      loaded$: this.store.select(payToSelectors.selectPayToActionCompleted),
-      error$: this.store.select(payToSelectors.selectPayToActionError),
-      loadingAction: () => this.store.dispatch(PayToActions.payToActionSend({ payload: request })),
+      load: () => this.send(request),
       loadedAction: () => {
         track(road.label);
         void this.complete(road.message, road.tab);
@@ -211,6 +209,14 @@ export class PayToAgreementService {
         void this.dialogService.show(reason ?? DefaultErrorDialog);
       },
     });
+  }
+
+  private send(payload: PayToActionRequest) {
+    return this.succeed(
+      PayToActions.payToActionSend({ payload }),
+      PayToActions.payToActionSuccess,
+      PayToActions.payToActionError,
+    );
   }
 
   private async complete(
