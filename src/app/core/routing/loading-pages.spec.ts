@@ -40,10 +40,13 @@ it('leaves what was tapped in sight, out of reach, and the next page slides over
   expect(payment.hasAttribute('inert')).toBe(false);
 });
 
-it('shows after 300 ms, and the next page takes its place', () => {
+it('shows after 300 ms, marks what a dialog lies over, and the next page takes its place', () => {
   const { payment, loading, receipt } = open();
   vi.advanceTimersByTime(1000);
   expect(loading.style.opacity).toBe('');
   expect(payment.style.display).toBe('');
+  expect(document.querySelector('.ion-page-hidden[inert]')).toBe(payment);
   expect(movingPages(receipt, loading)).toEqual([]);
+  tell(loading, 'ionViewWillLeave');
+  expect(payment.hasAttribute('inert')).toBe(false);
 });

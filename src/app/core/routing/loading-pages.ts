@@ -4,16 +4,12 @@ const loadingPages = 'ion-router-outlet > :is(page-loading, page-authentication-
 const patience = 300;
 const fade = 150;
 
-/** What was tapped, while the loading page above it cannot be seen yet. */
-let inSight: HTMLElement | undefined;
+/** What was tapped. It stays `inert` below its loading page, where a dialog's styles find it. */
+let tapped: HTMLElement | undefined;
 
-function letGo(page = inSight): void {
+function letGo(page = tapped): void {
   page?.style.removeProperty('display');
   page?.style.removeProperty('opacity');
-  page?.removeAttribute('inert');
-  if (page === inSight) {
-    inSight = undefined;
-  }
 }
 
 /** What was tapped stays in sight, out of reach of a second tap or key, until the loading page shows. */
@@ -32,23 +28,27 @@ export function showLoadingPagesLate(): void {
 
   onLoadingPage('ionViewWillEnter', (page) => {
     const others = [...page.parentElement!.children].filter((other) => other !== page);
-    const tapped = others.find((other) => other.matches('.ion-page:not(.ion-page-hidden)'));
-    inSight = tapped as HTMLElement | undefined;
-    inSight?.style.setProperty('display', 'flex', 'important');
-    inSight?.style.setProperty('opacity', '1'); // also while Ionic prepares to show it again
-    inSight?.toggleAttribute('inert', true);
+    tapped = others.find((other): other is HTMLElement =>
+      other.matches('.ion-page:not(.ion-page-hidden)'),
+    );
+    tapped?.style.setProperty('display', 'flex', 'important');
+    tapped?.style.setProperty('opacity', '1'); // also while Ionic prepares to show it again
+    tapped?.toggleAttribute('inert', true);
     page.style.opacity = '0';
     late = setTimeout(() => {
       page.style.opacity = '';
       page.animate([{ opacity: 0 }, {}], fade);
-      setTimeout(letGo, fade, inSight);
+      setTimeout(letGo, fade, tapped);
     }, patience);
   });
   onLoadingPage('ionViewWillLeave', () => {
     clearTimeout(late);
-    inSight?.removeAttribute('inert'); // it may be the next to have the focus
+    tapped?.removeAttribute('inert'); // it may be the next to have the focus
   });
-  onLoadingPage('ionViewDidLeave', () => letGo());
+  onLoadingPage('ionViewDidLeave', () => {
+    letGo();
+    tapped = undefined;
+  });
 }
 
 /**
@@ -64,8 +64,8 @@ export function movingPages(
     return [entering, leaving];
   }
   const isSeen = entering !== loading && loading.style.opacity !== '0';
-  if (entering === loading || entering === inSight || isSeen) {
+  if (entering === loading || entering === tapped || isSeen) {
     return [];
   }
-  return [entering, leaving === loading ? inSight : leaving];
+  return [entering, leaving === loading ? tapped : leaving];
 }

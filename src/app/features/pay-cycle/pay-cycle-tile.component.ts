@@ -16,13 +16,20 @@ import { AlertTileComponent } from '../../design-system/display/alert-tile/alert
 import { ActionSheetService } from '../../design-system/foundation/action-sheet/action-sheet.service';
 import { ButtonComponent } from '../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../design-system/foundation/icon/icon.component';
+import { SkeletonComponent } from '../../design-system/foundation/skeleton/skeleton.component';
 import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 
 /** How long until the next pay; without a pay cycle the offer to set one up. */
 @Component({
   selector: 'mb-pay-cycle-tile',
-  imports: [ActionTileComponent, AlertTileComponent, ButtonComponent, IconComponent],
+  imports: [
+    ActionTileComponent,
+    AlertTileComponent,
+    ButtonComponent,
+    IconComponent,
+    SkeletonComponent,
+  ],
   template: `
     @if (showHeader()) {
       <div class="header">
@@ -58,6 +65,8 @@ import { TrackingService } from '../../device/telemetry/tracking.service';
         (tileClick)="open()"
         (dismissActionClick)="dismiss.emit()"
       />
+    } @else if (showHeader()) {
+      <zt-skeleton type="PayCycle" />
     }
   `,
   styles: `

@@ -48,16 +48,18 @@ const trackingLabels: Partial<Record<ProductId, [individual: string, shared: str
       @if (products().length) {
         @for (section of sections(); track section.heading) {
           <h2 [class.first]="$first">{{ section.heading }}</h2>
-          @for (tile of section.tiles; track tile.id) {
-            <zt-action-tile
-              expanded
-              [title]="(tile.isShared ? 'Shared ' : '') + tile.title"
-              [description]="tile.data.description"
-              [additionalOptions]="tile.data.additionalOptions"
-              [iconName]="tile.data.iconName"
-              (tileClick)="selectProduct(tile)"
-            />
-          }
+          <div class="zt-action-tiles">
+            @for (tile of section.tiles; track tile.id) {
+              <zt-action-tile
+                expanded
+                [title]="(tile.isShared ? 'Shared ' : '') + tile.title"
+                [description]="tile.data.description"
+                [additionalOptions]="tile.data.additionalOptions"
+                [iconName]="tile.data.iconName"
+                (tileClick)="selectProduct(tile)"
+              />
+            }
+          </div>
         }
       } @else if (loadError()) {
         <zt-alert-tile
@@ -78,10 +80,6 @@ const trackingLabels: Partial<Record<ProductId, [individual: string, shared: str
       &.first {
         margin-top: 0;
       }
-    }
-    zt-action-tile {
-      display: block;
-      margin-bottom: var(--zt-space-2);
     }
   `,
 })

@@ -53,16 +53,18 @@ import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.compone
           description="Sorry, we're unable to show cash flow right now"
           (retry)="retryBoth()"
         />
-      } @else if (isLoading()) {
-        <zt-skeleton type="VerticalDoubleBarChart" />
-        <zt-skeleton type="CashFlowTotal" />
-      } @else if (period.value(); as shown) {
-        <mb-periods-chart
-          [inOuts]="figures.periods()"
-          [selectedIndex]="period.index()"
-          (selected)="show($event)"
-        />
-        <mb-in-and-out-total [inOut]="shown" (open)="openDetails($event)" />
+      } @else {
+        @if (isLoading()) {
+          <zt-skeleton type="VerticalDoubleBarChart" />
+          <zt-skeleton type="CashFlowTotal" />
+        } @else if (period.value(); as shown) {
+          <mb-periods-chart
+            [inOuts]="figures.periods()"
+            [selectedIndex]="period.index()"
+            (selected)="show($event)"
+          />
+          <mb-in-and-out-total [inOut]="shown" (open)="openDetails($event)" />
+        }
         <mb-pay-cycle-tile errorText="Sorry, we're unable to show pay cycle right now" />
       }
     </zt-page>
