@@ -69,7 +69,8 @@ it.each([
 
 it('waits until a sheet over the page has gone', async () => {
   await open();
-  const sheet = document.body.appendChild(document.createElement('ion-modal'));
+  // A real one, which other specs may have defined, would hide itself.
+  const sheet = document.body.appendChild(document.createElementNS(null, 'ion-modal'));
   enter();
   await vi.advanceTimersByTimeAsync(500);
   expect(focused()).toBe('');
