@@ -143,7 +143,8 @@ export class SetPinComponent {
     void this.criticalErrorService.show({
       error,
       config: { title: '' },
-      closed: () => this.reset(),
+      // Whoever left during the check may read the answer on the next page.
+      closed: () => !this.destroyRef.destroyed && this.reset(),
     });
   }
 }
