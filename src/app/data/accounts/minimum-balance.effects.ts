@@ -61,9 +61,11 @@ export class MinimumBalanceEffects {
     alerts.deleteMinimumBalanceAlert,
     concatMap,
     ({ accountId }) =>
-      this.minimumBalanceService
-        .deleteMinimumBalanceAlert(accountId)
-        .pipe(orAsk(this.held$, (held) => held.every((alert) => alert.accountId !== accountId))),
+      this.minimumBalanceService.deleteMinimumBalanceAlert(accountId).pipe(
+        orAsk(this.held$, (held) => held.every((alert) => alert.accountId !== accountId), {
+          evenIfRefused: true,
+        }),
+      ),
     {
       success: (_, { accountId }) => alerts.deleteMinimumBalanceAlertSuccess({ accountId }),
       failure: ({ message }) => alerts.deleteMinimumBalanceAlertError({ error: message }),

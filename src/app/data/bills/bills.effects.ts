@@ -131,8 +131,10 @@ export class BillsEffects {
     return this.billsService
       .deleteBill(customerId, billId!)
       .pipe(
-        orAsk(this.billsService.getBills(customerId), (bills) =>
-          bills.every((other) => other.billId !== billId),
+        orAsk(
+          this.billsService.getBills(customerId),
+          (bills) => bills.every((other) => other.billId !== billId),
+          { evenIfRefused: true },
         ),
       );
   }

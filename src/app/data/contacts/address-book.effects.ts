@@ -90,8 +90,10 @@ export class AddressBookEffects {
       this.contactsService
         .deleteContact(contactId)
         .pipe(
-          orAsk(this.contactsService.getContacts(), ({ contacts }) =>
-            contacts?.every((contact) => contact.contactId !== contactId),
+          orAsk(
+            this.contactsService.getContacts(),
+            ({ contacts }) => contacts?.every((contact) => contact.contactId !== contactId),
+            { evenIfRefused: true },
           ),
         ),
     {

@@ -42,8 +42,10 @@ export class SecurityHubEffects {
     return this.deviceService
       .deleteDevice(deviceUuid)
       .pipe(
-        orAsk(this.getDevices(), (devices) =>
-          devices.every((device) => device.deviceUuid !== deviceUuid),
+        orAsk(
+          this.getDevices(),
+          (devices) => devices.every((device) => device.deviceUuid !== deviceUuid),
+          { evenIfRefused: true },
         ),
       );
   }

@@ -83,8 +83,10 @@ export class SavingsGoalsEffects {
       this.savingsGoalService
         .deleteSavingsGoal(goalId)
         .pipe(
-          orAsk(this.savingsGoalService.getSavingsGoals(), (goals) =>
-            goals.every((goal) => goal.goalId !== goalId),
+          orAsk(
+            this.savingsGoalService.getSavingsGoals(),
+            (goals) => goals.every((goal) => goal.goalId !== goalId),
+            { evenIfRefused: true },
           ),
         ),
     {

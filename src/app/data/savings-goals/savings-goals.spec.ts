@@ -122,13 +122,15 @@ describe('in the store', () => {
   });
 
   it.each([
-    ['gone', [], 0],
-    ['still there', [goal('save', 1000)], 1],
-  ])('asks the bank after a lost reply to a deletion: %s', (_, held, left) => {
+    ['a lost reply: gone', 504, [], 0],
+    ['a lost reply: still there', 504, [goal('save', 1000)], 1],
+    ['the refusal of a second try: gone', 404, [], 0],
+  ])('asks the bank after %s', (_, status, held, left) => {
     const goals = store.selectSignal(accountsFeature.selectSavingsGoals);
     store.dispatch(AccountsActions.getSavingsGoalsSuccess({ payload: [goal('save', 1000)] }));
     store.dispatch(AccountsActions.deleteSavingsGoal({ goalId: 'goal of save' }));
-    http.expectOne(({ method }) => method === 'DELETE').error(new ProgressEvent('error'));
+    const deletion = http.expectOne(({ method }) => method === 'DELETE');
+    deletion.flush(null, { status, statusText: 'Not deleted' });
     http.expectOne('/api/savings-goals').flush(held);
     expect(goals()).toHaveLength(left);
   });
