@@ -36,7 +36,8 @@ import { FlipDirection } from '../../../core/model/widgets';
   styles: `
     :host {
       display: block;
-      perspective: 1000px;
+      perspective: 2000px;
+      perspective-origin: top; // the near edge grows downwards, not under the page's bar
     }
 
     .zt-flip-content__flipper {

@@ -40,7 +40,12 @@ export function fundAccount(): ToDoKind {
         highPriority: true,
         linkText: 'Copy account details',
         message: `Transfer some money into your ${name} account.`,
-        messageTwo: `BSB ${formatters.formatBsbNumber(bsb)}&nbsp;&nbsp; Acc ${formatters.formatAccountNumber(accountNumber)}`,
+        messageTwo: [
+          `BSB ${formatters.formatBsbNumber(bsb)}`,
+          `Acc ${formatters.formatAccountNumber(accountNumber)}`,
+        ]
+          .map((number) => number.replaceAll(' ', '&nbsp;')) // stays on one line
+          .join('&nbsp;&nbsp; '),
         action: () => showFundActions(bsb, accountNumber),
       };
     },
