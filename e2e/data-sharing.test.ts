@@ -32,6 +32,7 @@ test('a company loses the data when the customer says so, and only if the bank d
   const page = await openDataSharing();
   await assertAccessible(page);
   await shown(page, 'Budget Buddy').click();
+  await shown(page, 'Direct debits and scheduled payments').waitFor();
   await assertAccessible(page);
   await tap(page, 'Stop sharing');
   await heading(page, 'Before you stop sharing').waitFor();

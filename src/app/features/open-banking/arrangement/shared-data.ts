@@ -45,7 +45,7 @@ const clustersOfScope: Record<string, string[] | undefined> = {
   'Account details': ['AccountsBasic', 'AccountsDetail', 'AccountsBasic_AccountsDetail'],
   'Saved payees': ['Payees'],
   'Transaction details': ['Transactions'],
-  'Direct debits and<br>scheduled payments': ['RegularPayments'],
+  'Direct debits and scheduled payments': ['RegularPayments'],
 };
 
 export function getBadgeFromScope(name: string, clustersAdded: string[]) {
