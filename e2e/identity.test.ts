@@ -56,3 +56,33 @@ test('a verified licence stays verified while a Medicare card is mistyped, also 
   await tap(page, 'Next');
   await page.waitForURL('**/onboarding/tax-details');
 });
+
+test('whoever has no second document goes back and shows another first one, also after a restart', async () => {
+  const page = await openOnPhone(app.open);
+  await signUp(page);
+  await enterCode(page);
+  await tap(page, 'Enable passkey');
+  await tap(page, 'Skip');
+  await tap(page, 'Next, your name');
+  await sayWho(page);
+  await showLicence(page, '12345432');
+  await answerQuestions(page);
+  await tap(page, 'Next');
+  await shown(page, 'Please provide a second ID.').waitFor();
+  await tap(page, 'OK');
+  await tap(page, 'Go Back');
+  await heading(page, 'Check your details').waitFor();
+
+  await page.reload();
+  await tap(page, 'Yes, keep going');
+  await page.getByLabel('Document number').waitFor();
+  await tap(page, 'Go Back');
+  await heading(page, 'Check your details').waitFor();
+  const licence = page.locator('.zt-review-table__table', { hasText: '12345432' });
+  await licence.getByRole('button', { name: 'Edit' }).last().click();
+  await fill(page, 'Licence number', '12345678');
+  await tap(page, 'Next');
+  await heading(page, 'Check your details').waitFor();
+  await tap(page, 'Next');
+  await page.waitForURL('**/onboarding/tax-details');
+});

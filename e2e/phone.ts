@@ -143,12 +143,18 @@ export async function openLink(page: Page, url: string): Promise<void> {
   );
 }
 
-/** The phone's own button: everybody who wants the press registers, and the highest priority gets it. */
+/**
+ * The phone's own button: everybody who wants the press registers, and the highest priority gets it, of equal ones
+ * the last.
+ */
 export const pressBackButton = (page: Page) =>
   page.evaluate(() => {
     const handlers: { priority: number; handler: (next: () => void) => void }[] = [];
     const register = (priority: number, handler: () => void) =>
       handlers.push({ priority, handler });
     document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
-    handlers.sort((a, b) => b.priority - a.priority)[0]?.handler(() => undefined);
+    handlers
+      .sort((a, b) => a.priority - b.priority)
+      .at(-1)
+      ?.handler(() => undefined);
   });

@@ -120,7 +120,11 @@ export class OnboardingKycService {
         }
         break;
       case FeatureErrorCode.OnboardingSecondId:
-        await this.stopAt(PageKey.OnboardingYourSecondIdPage, { customerIdValidationFailed: true });
+        // Whoever has none can go back and show another first one.
+        await this.routingService.navigateForward(PageKey.OnboardingYourSecondIdPage, {
+          routeOptions: { state: { customerIdValidationFailed: true } },
+        });
+        this.saveOnboardingFailedStatus(PageKey.OnboardingYourSecondIdPage);
         await this.dialogService.show({ message: 'Please provide a second ID.', type: 'info' });
         break;
       default:
@@ -135,8 +139,8 @@ export class OnboardingKycService {
   }
 
   /** Whoever leaves the app here comes back to this page. */
-  private async stopAt(page: PageKey, state?: NavigationState): Promise<void> {
-    await this.openAsRoot(page, state);
+  private async stopAt(page: PageKey): Promise<void> {
+    await this.openAsRoot(page);
     this.saveOnboardingFailedStatus(page);
   }
 

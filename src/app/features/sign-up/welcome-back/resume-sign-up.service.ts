@@ -68,6 +68,11 @@ export class ResumeSignUpService {
       await this.openAsRoot(onboardingBlocked);
     } else if (onboardingFailed === PageKey.OnboardingSuspendedPage) {
       await this.onboardingKycService.checkKycAvailability(false);
+    } else if (onboardingFailed === PageKey.OnboardingYourSecondIdPage) {
+      await this.routingService.setNavigationStackAndNavigate([
+        ...this.wayTo(PageKey.OnboardingIdentityReviewPage),
+        { url: onboardingFailed, isRoot: false },
+      ]);
     } else if (onboardingFailed) {
       await this.openAsRoot(onboardingFailed);
     } else if (!mobileNumber && !userDetailId) {
