@@ -12,6 +12,7 @@ import type { NativeStorage } from '../../core/storage/native-storage';
 import { NetworkService } from '../../device/network.service';
 import { AccountsActions } from '../accounts/accounts.actions';
 import type { Transaction } from '../transactions/transaction';
+import { TransactionType } from '../transactions/transactions';
 import type { BpayRequest, PaymentRequest, ValidatePaymentRequest } from './payment-requests';
 import { PaymentSenderService } from './payment-sender.service';
 import { PaymentsApiService } from './payments-api.service';
@@ -217,4 +218,21 @@ it.each([
   showTransaction(row);
   await send();
   expect(timesPaid()).toBe(3);
+});
+
+it('does not take another own transfer of the same amount for the one that nobody confirmed', async () => {
+  const transfer = () =>
+    outcomeOf(
+      sender.createPayment('a', 1, {
+        amount: 5,
+        paymentRequestId: crypto.randomUUID(),
+        toAccountId: 'b',
+      }),
+    );
+  lost = 'replies, and all questions';
+  await transfer();
+  lost = 'nothing';
+  showTransaction({ type: TransactionType.OutgoingTransfer, to: { number: '87654321' } });
+  await transfer();
+  expect(timesPaid()).toBe(1);
 });

@@ -6,7 +6,6 @@ import { ClientStorageActions } from '../../core/storage/client-storage.actions'
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { AccountsActions } from '../accounts/accounts.actions';
 import type { Transaction } from '../transactions/transaction';
-import { TransactionType } from '../transactions/transactions';
 import type { BpayRequest, PaymentRequest } from './payment-requests';
 
 /** What makes two payments the same to whoever pays: neither the texts nor the way that the money takes. */
@@ -14,9 +13,8 @@ export interface SamePayment {
   accountId: string;
   amount: number;
   bsb?: string;
-  /** An account's number, a PayID or a bill. */
+  /** An account's number, a PayID, a bill, or an own account's id, which no transaction shows. */
   payee?: string;
-  isOwnTransfer?: boolean;
 }
 
 interface Unconfirmed {
@@ -135,7 +133,7 @@ export function samePayment(
 ): SamePayment {
   const payId = resolved && 'value' in resolved ? resolved.value : undefined;
   const payee = accountNumber ?? toAccountId ?? payId;
-  return { accountId, amount, bsb, payee, isOwnTransfer: !!toAccountId };
+  return { accountId, amount, bsb, payee };
 }
 
 export const sameBill = (
@@ -144,14 +142,12 @@ export const sameBill = (
 ): SamePayment => ({ accountId, amount, payee: `${billerCode} ${billerCrn}` });
 
 function isShownBy(
-  { accountId, bpayBiller, completed, to, type, value }: Transaction,
+  { accountId, bpayBiller, completed, to, value }: Transaction,
   { id, payment, sentAt }: Unconfirmed,
 ): boolean {
-  const isPayee = payment.isOwnTransfer
-    ? type === TransactionType.OutgoingTransfer
-    : [to?.number, to?.payId, `${bpayBiller?.code} ${bpayBiller?.crn}`].some(
-        (shown) => shown && traceOf(shown, id) === payment.payee,
-      );
+  const isPayee = [to?.number, to?.payId, `${bpayBiller?.code} ${bpayBiller?.crn}`].some(
+    (shown) => shown && traceOf(shown, id) === payment.payee,
+  );
   return (
     isPayee &&
     accountId === payment.accountId &&
