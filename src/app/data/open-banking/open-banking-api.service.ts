@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { map, type Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import type {
   DisclosureChange,
@@ -20,18 +20,7 @@ export class OpenBankingApiService {
   getAuthorisationsByArrangementId(
     arrangementId: string,
   ): Observable<{ authorisations: OpenBankingAuthorisation[] }> {
-    return this.api
-      .get<{ authorisations: OpenBankingAuthorisation[] }>(
-        `open-banking/arrangement/${arrangementId}/authorisations`,
-      )
-      .pipe(
-        map(({ authorisations }) => ({
-          authorisations: authorisations.map((authorisation) => ({
-            ...authorisation,
-            mappedScopes: authorisation.mappedScopes.map(withoutLineBreak),
-          })),
-        })),
-      );
+    return this.api.get(`open-banking/arrangement/${arrangementId}/authorisations`);
   }
 
   revokeConsent(authorisationId: string): Observable<unknown> {
@@ -48,9 +37,3 @@ export class OpenBankingApiService {
     return this.api.patch(`open-banking/accounts/${accountId}/disclosure`, change);
   }
 }
-
-/** The bank's names are written for a page of its own. */
-const withoutLineBreak = <Scope extends { name: string }>(scope: Scope): Scope => ({
-  ...scope,
-  name: scope.name.replace('<br>', ' '),
-});

@@ -21,7 +21,7 @@ import { LinkComponent } from '../../../design-system/foundation/links/link.comp
 import { PossessivePipe } from '../../../design-system/foundation/pipes/possessive.pipe';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import { OpenBankingAuthorisationHeaderTileComponent } from './open-banking-authorisation-header-tile.component';
-import { endOfSharing, longDate, sharingPeriod, shortDate } from './shared-data';
+import { endOfSharing, longDate, nameOfScope, sharingPeriod, shortDate } from './shared-data';
 import { SharedDataAccountsComponent } from './shared-data-accounts.component';
 import { SharedDataScopeComponent } from './shared-data-scope.component';
 
@@ -70,6 +70,7 @@ export class OpenBankingArrangementPage {
     })),
   );
   protected readonly endOfSharing = endOfSharing;
+  protected readonly nameOfScope = nameOfScope;
   protected readonly sharingPeriod = sharingPeriod;
   protected readonly shortDate = shortDate;
 

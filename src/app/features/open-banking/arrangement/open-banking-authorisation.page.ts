@@ -16,6 +16,7 @@ import { BadgePropertiesUpdated } from '../data-sharing-badges';
 import {
   getBadgeFromScope,
   longDate,
+  nameOfScope,
   sharingPeriod,
   sortMappedAuthorisations,
 } from './shared-data';
@@ -70,7 +71,7 @@ import { SharedDataScopeComponent } from './shared-data-scope.component';
               </zt-accordion-item>
             }
             @for (scope of scopes(); track scope.name) {
-              <zt-accordion-item [title]="scope.name" [badgeProperties]="scope.badge">
+              <zt-accordion-item [title]="nameOfScope(scope.name)" [badgeProperties]="scope.badge">
                 <mb-shared-data-scope
                   [status]="authorisation.status"
                   [permissions]="scope.permissions"
@@ -118,5 +119,6 @@ export class OpenBankingAuthorisationPage {
   });
   protected readonly updated = BadgePropertiesUpdated;
   protected readonly longDate = longDate;
+  protected readonly nameOfScope = nameOfScope;
   protected readonly sharingPeriod = sharingPeriod;
 }

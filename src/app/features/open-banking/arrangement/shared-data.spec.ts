@@ -26,7 +26,7 @@ it.each([
 it.each([
   ['Transaction details', ['Transactions'], 'New'],
   ['Transaction details', ['Payees'], undefined],
-  ['Direct debits and scheduled payments', ['RegularPayments'], 'New'],
+  ['Direct debits and<br>scheduled payments', ['RegularPayments'], 'New'],
   ['Something else', ['Payees'], undefined],
 ])('marks what a version added: %s, %s', (name, added, label) => {
   expect(getBadgeFromScope(name, added)?.label).toBe(label);

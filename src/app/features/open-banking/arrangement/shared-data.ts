@@ -33,6 +33,9 @@ export function sortMappedAuthorisations({ mappedScopes, scopes }: OpenBankingAu
     : mappedScopes;
 }
 
+/** The bank writes its names for a page that breaks their lines. */
+export const nameOfScope = (name: string) => name.replace('<br>', ' ');
+
 /** By the names that customers read, what the bank calls the parts of it. */
 const clustersOfScope: Record<string, string[] | undefined> = {
   [customerDetails]: [
@@ -45,7 +48,7 @@ const clustersOfScope: Record<string, string[] | undefined> = {
   'Account details': ['AccountsBasic', 'AccountsDetail', 'AccountsBasic_AccountsDetail'],
   'Saved payees': ['Payees'],
   'Transaction details': ['Transactions'],
-  'Direct debits and scheduled payments': ['RegularPayments'],
+  'Direct debits and<br>scheduled payments': ['RegularPayments'],
 };
 
 export function getBadgeFromScope(name: string, clustersAdded: string[]) {
