@@ -43,6 +43,8 @@ export class DateInputViewComponent {
 
   /** Whoever types on from the part before replaces what stands here: a full part takes no more. */
   protected selectText({ target }: Event): void {
-    (target as HTMLInputElement).select();
+    const field = target as HTMLInputElement;
+    // `select()` takes the focus, too: a sheet over the page takes it back, and so on without an end.
+    field.setSelectionRange(0, field.value.length);
   }
 }
