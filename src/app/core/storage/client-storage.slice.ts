@@ -8,16 +8,12 @@ export interface ClientStorageState {
   items: ClientStorageItems;
   storageGotten: boolean;
   storageGetError: CallError | null;
-  storageSetError: CallError | null;
-  storageDeleteError: CallError | null;
 }
 
 const initialState: ClientStorageState = {
   items: {},
   storageGotten: false,
   storageGetError: null,
-  storageSetError: null,
-  storageDeleteError: null,
 };
 
 export const clientStorageSlice = createFeature({
@@ -40,24 +36,14 @@ export const clientStorageSlice = createFeature({
       (state, { payload }): ClientStorageState => ({
         ...state,
         items: { ...state.items, ...payload },
-        storageSetError: null,
       }),
-    ),
-    on(
-      ClientStorageActions.setClientStorageItemsError,
-      (state, { payload }): ClientStorageState => ({ ...state, storageSetError: payload }),
     ),
     on(
       ClientStorageActions.deleteClientStorageItemsSuccess,
       (state, { payload }): ClientStorageState => ({
         ...state,
         items: { ...state.items, ...Object.fromEntries(payload.map((key) => [key, null])) },
-        storageDeleteError: null,
       }),
-    ),
-    on(
-      ClientStorageActions.deleteClientStorageItemsError,
-      (state, { payload }): ClientStorageState => ({ ...state, storageDeleteError: payload }),
     ),
   ),
 });

@@ -10,13 +10,11 @@ import type { CallError } from '../errors/call-error';
 import { StoreFeatureKey } from './store-feature-key';
 
 interface HealthCheckState {
-  healthGetting: boolean;
   healthGotten: boolean;
   healthGetError: CallError | null;
 }
 
 const initialState: HealthCheckState = {
-  healthGetting: false,
   healthGotten: false,
   healthGetError: null,
 };
@@ -36,17 +34,14 @@ export const healthCheckSlice = createFeature({
     initialState,
     on(HealthActions.getHealth, (state): HealthCheckState => ({
       ...state,
-      healthGetting: true,
       healthGetError: null,
     })),
     on(HealthActions.getHealthSuccess, (): HealthCheckState => ({
-      healthGetting: false,
       healthGotten: true,
       healthGetError: null,
     })),
     on(HealthActions.getHealthError, (state, { payload }): HealthCheckState => ({
       ...state,
-      healthGetting: false,
       healthGetError: payload,
     })),
   ),

@@ -3,14 +3,10 @@ import { operation } from '../../core/store/operation';
 import type { AccountActivity, ReferenceId } from './own-accounts';
 import { ownAccountActions } from './own-accounts.actions';
 
-/*
- * The codes are empty when no answer came, so only the messages tell that something failed.
- */
 const creation = operation({
   loading: 'accountCreating',
   done: 'accountCreated',
   error: 'accountCreationError',
-  errorCode: 'accountCreationErrorCode',
 });
 const renaming = operation({
   loading: 'accountRenaming',
@@ -21,7 +17,6 @@ const closing = operation({
   loading: 'accountClosing',
   done: 'accountClosed',
   error: 'accountCloseError',
-  errorCode: 'accountCloseErrorCode',
 });
 const missing = operation({
   loading: 'accountsMissingEaaSofLoading',

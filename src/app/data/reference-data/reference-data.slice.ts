@@ -34,17 +34,14 @@ export const ReferenceDataActions = createActionGroup({
 });
 
 const activitiesLoad = operation({
-  loading: 'expectedAccountActivitiesLoading',
   done: 'expectedAccountActivitiesLoaded',
   error: 'expectedAccountActivitiesLoadError',
 });
 const sourcesLoad = operation({
-  loading: 'sourcesOfWealthLoading',
   done: 'sourcesOfWealthLoaded',
   error: 'sourcesOfWealthLoadError',
 });
 const purposesLoad = operation({
-  loading: 'relationshipNatureAndPurposesLoading',
   done: 'relationshipNatureAndPurposesLoaded',
   error: 'relationshipNatureAndPurposesLoadError',
 });

@@ -54,27 +54,20 @@ export const SharedAccountsActions = createActionGroup({
   },
 });
 
-/*
- * Each operation keeps the message and the code of its failure: without a reply there is no code, so only
- * the message tells that it has failed.
- */
 const lookup = operation({
   loading: 'invitationValidating',
   done: 'invitationValidated',
   error: 'invitationValidateError',
-  errorCode: 'invitationValidateErrorCode',
 });
 const creation = operation({
   loading: 'invitationCreating',
   done: 'invitationCreated',
   error: 'invitationCreateError',
-  errorCode: 'invitationCreateErrorCode',
 });
 const update = operation({
   loading: 'invitationStatusUpdating',
   done: 'invitationStatusUpdated',
   error: 'invitationStatusUpdateError',
-  errorCode: 'invitationStatusUpdateErrorCode',
 });
 
 const noInvitee = {

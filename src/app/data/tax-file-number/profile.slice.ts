@@ -34,14 +34,8 @@ const save = operation({
   done: 'tfnInfoLoaded',
   error: 'tfnInfoError',
 });
-/** Apart from the save: a reply about the status says nothing about it. */
-const status = operation({
-  loading: 'tfnStatusLoading',
-  done: 'tfnStatusLoaded',
-  error: 'tfnStatusError',
-});
 
-const initialState = { tfnHasBeenProvided: false, ...save.idle, ...status.idle };
+const initialState = { tfnHasBeenProvided: false, ...save.idle };
 type ProfileState = typeof initialState;
 
 /** Whether the bank has the customer's tax file number. The number itself is never kept. */
@@ -62,16 +56,10 @@ export const profileSlice = createFeature({
       ...state,
       ...save.failed(payload.message),
     })),
-    on(ProfileActions.getTfnStatus, (state): ProfileState => ({ ...state, ...status.running })),
     on(ProfileActions.getTfnStatusSuccess, (state, { payload }): ProfileState => ({
       ...state,
-      ...status.succeeded,
       // The reply may have been on its way since before the number was given.
       tfnHasBeenProvided: payload || state.tfnHasBeenProvided,
-    })),
-    on(ProfileActions.getTfnStatusError, (state, { payload }): ProfileState => ({
-      ...state,
-      ...status.failed(payload.message),
     })),
     on(ProfileActions.resetProfile, (): ProfileState => initialState),
   ),

@@ -1,14 +1,13 @@
 import { Component, computed, DestroyRef, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { take } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectOutcome } from '../../../core/store/outcome';
 import type { Address } from '../../../data/addresses/address';
 import { AddressType } from '../../../data/addresses/addresses';
 import type { CardReplacementState } from '../../../data/cards/card';
@@ -56,7 +55,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 })
 export class ChangeAddressPage {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly carryOut = injectOutcome();
   private readonly destroyRef = inject(DestroyRef);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
@@ -79,24 +78,21 @@ export class ChangeAddressPage {
   });
   protected readonly saving = this.store.selectSignal(selectUpdateAddressLoading);
 
-  protected save(): void {
+  protected async save(): Promise<void> {
     const payload = this.address();
     if (!payload) {
       return;
     }
-    const { updateCustomerAddressSuccess, updateCustomerAddressError } = CustomerDetailsActions;
-    this.actions$
-      .pipe(
-        ofType(updateCustomerAddressSuccess, updateCustomerAddressError),
-        take(1),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(({ type }) =>
-        type === updateCustomerAddressSuccess.type
-          ? this.goOn()
-          : void this.dialogService.show(DefaultErrorDialog),
-      );
-    this.store.dispatch(CustomerDetailsActions.updateCustomerAddress({ payload }));
+    const { type } = await this.carryOut(
+      CustomerDetailsActions.updateCustomerAddress({ payload }),
+      CustomerDetailsActions.updateCustomerAddressSuccess,
+      CustomerDetailsActions.updateCustomerAddressError,
+    );
+    if (type === CustomerDetailsActions.updateCustomerAddressError.type) {
+      await this.dialogService.show(DefaultErrorDialog);
+    } else if (!this.destroyRef.destroyed) {
+      this.goOn();
+    }
   }
 
   private address() {

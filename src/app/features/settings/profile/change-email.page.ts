@@ -1,14 +1,13 @@
 import { Component, computed, DestroyRef, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { take } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectOutcome } from '../../../core/store/outcome';
 import { CustomerDetailsActions } from '../../../data/customer/customer-details.actions';
 import {
   selectCustomerEmail,
@@ -51,7 +50,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 })
 export class ChangeEmailPage {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly carryOut = injectOutcome();
   private readonly destroyRef = inject(DestroyRef);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
@@ -66,24 +65,21 @@ export class ChangeEmailPage {
     return !!typed && typed !== this.email();
   });
 
-  protected save(): void {
+  protected async save(): Promise<void> {
     const payload = this.typed()?.emailAddress;
     if (!payload) {
       return;
     }
-    const { updateCustomerEmailSuccess, updateCustomerEmailError } = CustomerDetailsActions;
-    this.actions$
-      .pipe(
-        ofType(updateCustomerEmailSuccess, updateCustomerEmailError),
-        take(1),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(({ type }) =>
-        type === updateCustomerEmailSuccess.type
-          ? this.showVerification()
-          : void this.dialogService.show(DefaultErrorDialog),
-      );
-    this.store.dispatch(CustomerDetailsActions.updateCustomerEmail({ payload }));
+    const { type } = await this.carryOut(
+      CustomerDetailsActions.updateCustomerEmail({ payload }),
+      CustomerDetailsActions.updateCustomerEmailSuccess,
+      CustomerDetailsActions.updateCustomerEmailError,
+    );
+    if (type === CustomerDetailsActions.updateCustomerEmailError.type) {
+      await this.dialogService.show(DefaultErrorDialog);
+    } else if (!this.destroyRef.destroyed) {
+      this.showVerification();
+    }
   }
 
   private showVerification(): void {

@@ -1,13 +1,13 @@
 import { afterNextRender, Component, computed, DestroyRef, inject, viewChild } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map, take } from 'rxjs';
+import { map } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectOutcome } from '../../../core/store/outcome';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import {
   selectCustomerCallName,
@@ -55,7 +55,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 })
 export class ChangeNicknamePage {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly carryOut = injectOutcome();
   private readonly destroyRef = inject(DestroyRef);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
@@ -83,23 +83,17 @@ export class ChangeNicknamePage {
     afterNextRender(() => this.field().addAsyncValidator('name', validate));
   }
 
-  protected save(): void {
-    const { updateCustomerNicknameSuccess, updateCustomerNicknameError } =
-      CustomerPreferencesActions;
-    this.actions$
-      .pipe(
-        ofType(updateCustomerNicknameSuccess, updateCustomerNicknameError),
-        take(1),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(({ type }) =>
-        type === updateCustomerNicknameSuccess.type
-          ? this.goBack()
-          : void this.dialogService.show(DefaultErrorDialog),
-      );
-    this.store.dispatch(
+  protected async save(): Promise<void> {
+    const { type } = await this.carryOut(
       CustomerPreferencesActions.updateCustomerNickname({ payload: this.state()?.typed ?? '' }),
+      CustomerPreferencesActions.updateCustomerNicknameSuccess,
+      CustomerPreferencesActions.updateCustomerNicknameError,
     );
+    if (type === CustomerPreferencesActions.updateCustomerNicknameError.type) {
+      await this.dialogService.show(DefaultErrorDialog);
+    } else if (!this.destroyRef.destroyed) {
+      this.goBack();
+    }
   }
 
   private goBack(): void {

@@ -92,7 +92,7 @@ export class AccountAccessPage {
       removed: () => this.sayRemoved(),
       failed: async () => {
         if (await this.wantsToTryAgain()) {
-          await this.deviceRemovalService.remove(this.device, outcome);
+          this.deviceRemovalService.remove(this.device, outcome);
         } else {
           await this.openList();
         }

@@ -1,15 +1,12 @@
 import { inject, Service } from '@angular/core';
-import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import type { DialogData, DialogType } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { deviceKinds, type ReviewableType } from '../../../data/login-devices/device-kinds';
 import type { LoginDevice } from '../../../data/login-devices/login-device';
-import {
-  SecurityHubActions,
-  securityHubSlice,
-} from '../../../data/login-devices/security-hub.slice';
+import { SecurityHubActions } from '../../../data/login-devices/security-hub.slice';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
@@ -28,7 +25,7 @@ interface Outcome {
 /** Takes the log-in away from a passkey or a registered device, behind the loading page. */
 @Service()
 export class DeviceRemovalService {
-  private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
@@ -63,17 +60,19 @@ export class DeviceRemovalService {
     });
   }
 
-  async remove({ deviceUuid, type }: LoginDevice, { removed, failed }: Outcome): Promise<void> {
-    await this.routingService.navigateToLoading({
+  remove({ deviceUuid, type }: LoginDevice, { removed, failed }: Outcome): void {
+    this.track('Remove access: Yes', 'Click: Yes, remove');
+    void this.routingService.navigateToLoading({
       loadingText: `Removing ${deviceKinds[type as ReviewableType].name}`,
-      loading$: this.store.select(securityHubSlice.selectDeviceRemoving),
-      loaded$: this.store.select(securityHubSlice.selectDeviceRemoved),
-      error$: this.store.select(securityHubSlice.selectDeviceRemoveError),
-      loadingAction: () => this.store.dispatch(SecurityHubActions.deleteDevice({ deviceUuid })),
+      load: () =>
+        this.succeed(
+          SecurityHubActions.deleteDevice({ deviceUuid }),
+          SecurityHubActions.deleteDeviceSuccess,
+          SecurityHubActions.deleteDeviceError,
+        ),
       loadedAction: () => removed(),
       errorAction: () => failed(),
     });
-    this.track('Remove access: Yes', 'Click: Yes, remove');
   }
 
   private track(action: string, label: string): void {

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
-import { Store } from '@ngrx/store';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { ProfileActions, profileSlice } from '../../../data/tax-file-number/profile.slice';
+import { injectSuccess } from '../../../core/store/outcome';
+import { ProfileActions } from '../../../data/tax-file-number/profile.slice';
 import { aboutTaxDetails } from '../../../design-system/display/faq/about-tax-details';
 import { FaqPage } from '../../../design-system/display/faq/faq.page';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
@@ -48,7 +48,7 @@ import { InputAutofocusDirective } from '../../../design-system/inputs/input-aut
   `,
 })
 export class SettingsProvideTaxDetailsPage {
-  private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly modalService = inject(ModalService);
@@ -71,10 +71,12 @@ export class SettingsProvideTaxDetailsPage {
     }
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(profileSlice.selectTfnInfoLoading),
-      loaded$: this.store.select(profileSlice.selectTfnInfoLoaded),
-      error$: this.store.select(profileSlice.selectTfnInfoError),
-      loadingAction: () => this.store.dispatch(ProfileActions.setTfn({ payload })),
+      load: () =>
+        this.succeed(
+          ProfileActions.setTfn({ payload }),
+          ProfileActions.setTfnInfoSuccess,
+          ProfileActions.setTfnInfoError,
+        ),
       loadedAction: () => void this.finish(),
       errorAction: () => void this.apologise(),
     });
