@@ -42,3 +42,13 @@ test('two quick taps open a sheet once, and leave it open', async () => {
   await page.getByText('Monthly').click();
   await sheet.waitFor({ state: 'detached' });
 });
+
+test('a sheet keeps the focus from a date below it', async () => {
+  const page = await app.open('/gallery/form-page');
+  const day = await page.getByRole('textbox', { name: 'Day' }).elementHandle();
+  await page.getByRole('button', { name: /^Gender/ }).click();
+  await page.getByText('Female').click({ trial: true });
+  await day!.focus();
+  await page.getByText('Female').click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+});
