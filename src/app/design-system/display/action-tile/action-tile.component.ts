@@ -12,7 +12,10 @@ import { ButtonComponent } from '../../foundation/button/button.component';
 import { IconComponent } from '../../foundation/icon/icon.component';
 import { LinkComponent } from '../../foundation/links/link.component';
 
-/** A tile that starts something, with room for a menu and for a button that takes it away. */
+/**
+ * A tile that starts something, with room for a menu and for a button that takes it away. Several of them inside
+ * the class `zt-action-tiles` are the rows of one tile.
+ */
 @Component({
   selector: 'zt-action-tile',
   encapsulation: ViewEncapsulation.None,

@@ -10,6 +10,7 @@ import { ImgComponent } from '../../../design-system/foundation/theme/img.compon
   imports: [ActionPageComponent, ImgComponent],
   template: `
     <zt-action-page
+      text-center
       heading="Get your bills on track with Bill Planner"
       actionText="Sounds good!"
       (action)="next()"
@@ -30,7 +31,6 @@ import { ImgComponent } from '../../../design-system/foundation/theme/img.compon
       display: grid;
       gap: var(--zt-space-10);
       justify-items: center;
-      text-align: center;
     }
   `,
 })

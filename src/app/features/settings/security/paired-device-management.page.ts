@@ -25,17 +25,19 @@ import { DeviceComponent } from './device.component';
         <zt-link [hasIcon]="false" (linkClick)="callUsService.openActionSheet()">call us</zt-link>
         urgently.
       </p>
-      <h2>Your devices</h2>
-      <ul class="devices">
-        @if (thisDevice(); as device) {
-          <li zt-automation-id="this-device"><mb-device thisSession [device]="device" /></li>
-        }
-        @for (device of otherDevices(); track device.deviceUuid) {
-          <li [attr.zt-automation-id]="'device-' + device.deviceUuid">
-            <mb-device [device]="device" (removeClick)="remove($event)" />
-          </li>
-        }
-      </ul>
+      @if (thisDevice() || otherDevices().length) {
+        <h2>Your devices</h2>
+        <ul class="devices">
+          @if (thisDevice(); as device) {
+            <li zt-automation-id="this-device"><mb-device thisSession [device]="device" /></li>
+          }
+          @for (device of otherDevices(); track device.deviceUuid) {
+            <li [attr.zt-automation-id]="'device-' + device.deviceUuid">
+              <mb-device [device]="device" (removeClick)="remove($event)" />
+            </li>
+          }
+        </ul>
+      }
     </zt-page>
   `,
   styleUrl: './devices.scss',
