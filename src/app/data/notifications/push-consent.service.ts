@@ -13,6 +13,7 @@ interface Question {
 interface ConsentQuestions<Q extends Question> {
   push: Q;
   preference: Q;
+  /** Hears of a no, and of a yes that the bank has accepted. */
   answered?: (question: Q, isEnabled: boolean) => void;
 }
 
@@ -39,8 +40,8 @@ export class PushConsentService {
     }
     const question = pushEnabled ? questions.preference : questions.push;
     const isEnabled = await this.offerToEnable(question);
-    questions.answered?.(question, isEnabled);
     if (!isEnabled) {
+      questions.answered?.(question, false);
       return 'declined';
     }
     if (pushEnabled) {
@@ -49,7 +50,11 @@ export class PushConsentService {
       push.enableAllPushNotifications({});
     }
     await settled(push.isPushUpdateInProgress);
-    return push.hasPushUpdatedSuccess() ? 'given' : 'failed';
+    if (!push.hasPushUpdatedSuccess()) {
+      return 'failed';
+    }
+    questions.answered?.(question, true);
+    return 'given';
   }
 
   /** Whoever taps beside the question does not want it. */

@@ -21,8 +21,8 @@ export class OpenStatementsService {
   private readonly dialogService = inject(DialogService);
   private readonly isEarlier = this.store.selectSignal(isSelectedAccountMoravel1);
 
-  /** Loads the statements of the selected account, then shows them. */
-  open(accountId: string): void {
+  /** Loads the statements of the selected account, then shows them. Only then `loaded` is called. */
+  open(accountId: string, loaded?: () => void): void {
     const isEarlier = this.isEarlier();
     void this.routingService.navigateToLoading({
       loadingText: 'Crunching numbers...',
@@ -45,7 +45,10 @@ export class OpenStatementsService {
           this.store.dispatch(AccountsActions.getAccountStatementsMoravel1({ accountId }));
         }
       },
-      loadedAction: () => void this.routingService.navigateForward(PageKey.AccountStatementsPage),
+      loadedAction: () => {
+        loaded?.();
+        void this.routingService.navigateForward(PageKey.AccountStatementsPage);
+      },
       errorAction: () => void this.explain(),
     });
   }

@@ -216,11 +216,12 @@ export class AccountDetailsPage {
   }
 
   private openStatements(): void {
-    this.trackingService.trackButton(
-      'Navigate to statements button',
-      'Navigate to statements from account',
+    this.openStatementsService.open(this.account()?.id ?? '', () =>
+      this.trackingService.trackButton(
+        'Navigate to statements button',
+        'Navigate to statements from account',
+      ),
     );
-    this.openStatementsService.open(this.account()?.id ?? '');
   }
 
   private closeAccountHandler(): void {
