@@ -15,7 +15,6 @@ export const {
   selectCardDetails,
   selectCardDetailsLoading,
   selectCardActivated,
-  selectCardActivationError,
   selectCardPinValidating,
   selectCardStatusChanging,
   selectCardNumberValidationError,

@@ -170,7 +170,6 @@ export class SavingsTargetService {
       ScheduledPaymentsActions.cancelScheduledPaymentSuccess,
       ScheduledPaymentsActions.cancelScheduledPaymentError,
     );
-    this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
     this.store.dispatch(InsightsActions.refreshInsights());
     if (type !== ScheduledPaymentsActions.cancelScheduledPaymentSuccess.type) {
       throw new Error('The transfer may still run');

@@ -7,10 +7,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectSuccess } from '../../../core/store/outcome';
 import { CardsActions } from '../../../data/cards/cards.actions';
-import {
-  selectCardActivationError,
-  selectSelectedCardId,
-} from '../../../data/cards/cards.selectors';
+import { selectSelectedCardId } from '../../../data/cards/cards.selectors';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SetPinComponent } from '../pin/set-pin.component';
 
@@ -37,7 +34,6 @@ export class CardSetPinPage implements ViewWillEnter {
 
   /** Of the card that the page was opened for. */
   private readonly cardId = this.store.selectSignal(selectSelectedCardId)() ?? '';
-  private readonly error = this.store.selectSignal(selectCardActivationError);
   private readonly setPin = viewChild.required(SetPinComponent);
 
   ionViewWillEnter(): void {
@@ -54,7 +50,7 @@ export class CardSetPinPage implements ViewWillEnter {
           CardsActions.activateCardError,
         ),
       loadedAction: () => void this.finish(),
-      errorAction: () => void this.startAgain(),
+      errorAction: (error) => void this.startAgain(error as string),
     });
   }
 
@@ -64,12 +60,8 @@ export class CardSetPinPage implements ViewWillEnter {
     this.routingService.removeIfPagesExist([PageKey.ActivateCardPage, PageKey.CardSetPinPage]);
   }
 
-  private async startAgain(): Promise<void> {
-    const error = this.error() ?? '';
+  private async startAgain(error: string): Promise<void> {
     await this.routingService.navigateBackward();
-    await this.criticalErrorService.show({
-      error,
-      closed: () => this.store.dispatch(CardsActions.resetActivateCard()),
-    });
+    await this.criticalErrorService.show({ error });
   }
 }

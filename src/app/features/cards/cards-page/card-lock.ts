@@ -1,5 +1,4 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -17,7 +16,6 @@ import type { LockChange } from './card-slide.component';
 @Injectable()
 export class CardLock {
   private readonly carryOut = injectOutcome();
-  private readonly store = inject(Store);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
@@ -72,22 +70,16 @@ export class CardLock {
     this.lockChange.set({ cardId, stage: 'waiting' });
     void this.hapticsService.success();
     void this.dialogService.show(lock ? this.lockedDialog() : this.unlockedDialog(cardId), {
-      willDismiss: () => {
-        this.lockChange.set({ cardId, stage: 'playing' });
-        this.store.dispatch(CardsActions.toggleCardLockReset());
-      },
+      willDismiss: () => this.lockChange.set({ cardId, stage: 'playing' }),
     });
   }
 
   private tellFailure(lock: boolean): void {
-    void this.dialogService.show(
-      {
-        type: 'error',
-        message: `Sorry, we weren't able to ${lock ? 'lock' : 'unlock'} your card at this time. Please try again later`,
-        buttons: [{ text: 'OK', role: 'cancel' }],
-      },
-      { willDismiss: () => this.store.dispatch(CardsActions.toggleCardLockReset()) },
-    );
+    void this.dialogService.show({
+      type: 'error',
+      message: `Sorry, we weren't able to ${lock ? 'lock' : 'unlock'} your card at this time. Please try again later`,
+      buttons: [{ text: 'OK', role: 'cancel' }],
+    });
   }
 
   private lockedDialog(): DialogData {

@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import type { ViewWillLeave } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -52,7 +52,7 @@ import { MultiToggleTileComponent } from './multi-toggle-tile.component';
     }
   `,
 })
-export class ControlCardUsagePage implements ViewWillEnter, ViewWillLeave {
+export class ControlCardUsagePage implements ViewWillLeave {
   private readonly store = inject(Store);
   private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
@@ -80,14 +80,8 @@ export class ControlCardUsagePage implements ViewWillEnter, ViewWillLeave {
     buildControlTiles(this.card()?.cardControls, this.sent()),
   );
   private cardSyncRequiredOnLeave = false;
-  private isShown = true;
-
-  ionViewWillEnter(): void {
-    this.isShown = true;
-  }
 
   ionViewWillLeave(): void {
-    this.isShown = false;
     if (this.cardSyncRequiredOnLeave) {
       this.cardSyncRequiredOnLeave = false;
       this.store.dispatch(CardsActions.refreshCards());
@@ -141,7 +135,7 @@ export class ControlCardUsagePage implements ViewWillEnter, ViewWillLeave {
   /** Nobody knows now which switches hold: the cards are read again. Whoever has left is told, too. */
   private async giveUp(): Promise<void> {
     void this.dialogService.show(DefaultErrorDialog);
-    if (this.isShown) {
+    if (this.routingService.getCurrentNavigation()?.url === PageKey.ControlCardUsagePage) {
       this.cardSyncRequiredOnLeave = true;
       await this.routingService.navigateForward(PageKey.CardsPage, { routeAsRoot: true });
     } else {

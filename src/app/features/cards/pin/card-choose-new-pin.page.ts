@@ -27,14 +27,13 @@ import { SetPinComponent } from './set-pin.component';
   `,
 })
 export class CardChooseNewPinPage implements ViewWillEnter {
-  private readonly store = inject(Store);
   private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly criticalErrorService = inject(CriticalErrorService);
 
   /** Of the card that the page was opened for. */
-  private readonly cardId = this.store.selectSignal(selectSelectedCardId)() ?? '';
+  private readonly cardId = inject(Store).selectSignal(selectSelectedCardId)() ?? '';
   private readonly setPin = viewChild.required(SetPinComponent);
 
   ionViewWillEnter(): void {
@@ -61,15 +60,11 @@ export class CardChooseNewPinPage implements ViewWillEnter {
 
   private async finish(): Promise<void> {
     await this.routingService.navigateToRoot();
-    this.store.dispatch(CardsActions.changeCardPinErrorReset());
     await this.dialogService.show({ title: 'Your PIN has been changed', withButtons: false });
   }
 
   private async startAgain(error: string): Promise<void> {
     await this.routingService.navigateBackward();
-    await this.criticalErrorService.show({
-      error,
-      closed: () => this.store.dispatch(CardsActions.changeCardPinErrorReset()),
-    });
+    await this.criticalErrorService.show({ error });
   }
 }

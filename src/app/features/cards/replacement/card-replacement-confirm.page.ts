@@ -130,7 +130,6 @@ export class CardReplacementConfirmPage {
       CardsActions.toggleCardLockSuccess,
       CardsActions.toggleCardLockError,
     );
-    this.store.dispatch(CardsActions.toggleCardLockReset());
     return type === CardsActions.toggleCardLockSuccess.type;
   }
 }

@@ -36,9 +36,6 @@ export class ConnectBankService {
 
   private async goBackWith(error: string): Promise<void> {
     await this.routingService.navigateBackward();
-    await this.criticalErrorService.show({
-      error,
-      closed: () => this.store.dispatch(ExternalBanksActions.getConnectionBearerTokenReset()),
-    });
+    await this.criticalErrorService.show({ error });
   }
 }

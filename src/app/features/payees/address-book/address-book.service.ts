@@ -163,7 +163,6 @@ export class AddressBookService {
   private async contactAdded(): Promise<void> {
     await this.routingService.navigateToRoot();
     await this.dialogService.show(PaymentDialog.contactSavedDialog);
-    this.store.dispatch(ContactsActions.resetCreateContact());
   }
 
   private async addContactErrored(code: string): Promise<void> {
@@ -175,6 +174,5 @@ export class AddressBookService {
           : PaymentDialog.genericErrorInfoDialog,
       );
     }
-    this.store.dispatch(ContactsActions.resetCreateContact());
   }
 }

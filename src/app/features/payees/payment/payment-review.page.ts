@@ -219,10 +219,6 @@ export class PaymentReviewPage {
       await this.criticalErrorService.show({
         // What the payment lacked is our own mistake, and nothing was sent.
         error: error instanceof Error ? DefaultErrorMessage : (error as string | ErrorText),
-        closed: () => {
-          this.store.dispatch(EarlierPaymentActions.createPaymentReset());
-          this.store.dispatch(ScheduledPaymentsActions.createScheduledPaymentReset());
-        },
       });
     }
   }

@@ -138,7 +138,6 @@ export class InsightsScheduledPaymentDetailsPage implements ViewWillEnter, ViewW
 
   private leave(isCancelled: boolean): void {
     this.store.dispatch(InsightsActions.refreshInsights());
-    this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
     void this.routingService.navigateBackward();
     void this.dialogService.show(
       isCancelled ? { message: 'Cancelled', withButtons: false } : DefaultErrorDialog,

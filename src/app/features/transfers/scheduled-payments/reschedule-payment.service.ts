@@ -240,7 +240,6 @@ export class ReschedulePaymentService {
   }
 
   private async finish(payment: ScheduledTransfer, outcome: Outcome): Promise<void> {
-    this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
     if (outcome === 'cancelled') {
       await this.routingService.navigateBackward();
       return;
