@@ -5,6 +5,7 @@ import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { switchMap, tap } from 'rxjs';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
+import { onceAtATime } from '../../core/store/once-at-a-time';
 import { operation } from '../../core/store/operation';
 import { withReset } from '../../core/store/with-reset';
 import { holdsUpdate } from './payment-limit-rules';
@@ -63,31 +64,25 @@ export const PaymentLimitsStore = signalStore(
     ),
 
     /** Rejects unless the limit has changed. Without an answer it looks whether it has. */
-    updatePaymentLimits(wanted: PaymentLimitsUpdate): Promise<PaymentLimits> {
+    updatePaymentLimits: onceAtATime((wanted: PaymentLimitsUpdate) => {
       patchState(store, update.running);
       const held$ = api
         .getPaymentLimits()
         .pipe(tap((paymentLimits) => patchState(store, { paymentLimits })));
-      return new Promise((resolve, reject) => {
-        api
-          .updatePaymentLimits(wanted)
-          .pipe(orAsk(held$, (limits) => (holdsUpdate(limits, wanted) ? limits : undefined)))
-          .subscribe({
-            next: (paymentLimits) => {
-              patchState(store, {
-                paymentLimits,
-                updatePaymentLimitsResponse: paymentLimits,
-                ...update.succeeded,
-              });
-              resolve(paymentLimits);
-            },
-            error: (failed) => {
-              patchState(store, update.failed(httpErrorHelpers.getErrorMessage(failed)));
-              reject(failed);
-            },
-          });
-      });
-    },
+      return api.updatePaymentLimits(wanted).pipe(
+        orAsk(held$, (limits) => (holdsUpdate(limits, wanted) ? limits : undefined)),
+        tap({
+          next: (paymentLimits) =>
+            patchState(store, {
+              paymentLimits,
+              updatePaymentLimitsResponse: paymentLimits,
+              ...update.succeeded,
+            }),
+          error: (failed) =>
+            patchState(store, update.failed(httpErrorHelpers.getErrorMessage(failed))),
+        }),
+      );
+    }),
 
     paymentLimitDetails: (type: PaymentLimitType): PaymentLimitDetails | null =>
       store.paymentLimits()?.[groupOf(type)] ?? null,

@@ -10,9 +10,10 @@ import {
   withState,
 } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
-import { lastValueFrom, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import type { Country } from '../../core/content/country-table';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { onceAtATime } from '../../core/store/once-at-a-time';
 import { operation } from '../../core/store/operation';
 import { withReset } from '../../core/store/with-reset';
 import { CustomerIdService } from '../customer/customer-id.service';
@@ -108,12 +109,11 @@ export const TravelNotificationStore = signalStore(
         }),
       ),
 
-      createTravelNotification: (): Promise<unknown> =>
-        lastValueFrom(
-          customerIdService.withId((id) =>
-            api.createTravelNotification(id, toRequest(store.travelDetails())),
-          ),
+      createTravelNotification: onceAtATime<void, unknown>(() =>
+        customerIdService.withId((id) =>
+          api.createTravelNotification(id, toRequest(store.travelDetails())),
         ),
+      ),
     };
   }),
 );
