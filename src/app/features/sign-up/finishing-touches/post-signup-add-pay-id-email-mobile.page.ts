@@ -46,7 +46,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
   `,
   styles: `
     zt-img {
-      width: 140px;
+      width: 120px;
       margin: 0 auto var(--zt-space-8);
     }
 

@@ -39,8 +39,8 @@ import { selectSpendAccount } from './spend-account';
   `,
   styles: `
     zt-img {
-      width: 160px;
-      height: 160px; // the heading does not move when the picture arrives
+      width: 120px;
+      height: 120px; // the heading does not move when the picture arrives
       margin: var(--zt-space-10) auto 0;
     }
 
@@ -50,7 +50,7 @@ import { selectSpendAccount } from './spend-account';
     }
 
     h1 {
-      margin-top: var(--zt-space-10);
+      margin-top: var(--zt-space-8);
     }
 
     p {
