@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
@@ -8,20 +7,18 @@ import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { injectSuccess } from '../../core/store/outcome';
 import { AchievementActionService } from '../achievements/achievement-action.service';
 import { AchievementCategoryIds, ToDoTileId } from '../achievements/achievements';
 import { InsightsActions } from '../insights/insights.actions';
-import {
-  EmailVerificationActions,
-  selectVerificationEmailResending,
-} from './email-verification.slice';
+import { EmailVerificationActions } from './email-verification.slice';
 
 /** Customers show that an email address is theirs by a link that the bank sends there. */
 @Service()
 export class EmailVerificationService {
   private readonly api = inject(ApiClient);
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly achievementActionService = inject(AchievementActionService);
@@ -31,14 +28,15 @@ export class EmailVerificationService {
   }
 
   /** Has the email sent again, and tells the customer what to do with it. */
-  async triggerResendEmailVerificationEmail(): Promise<void> {
-    await this.routingService.navigateToLoading({
+  triggerResendEmailVerificationEmail(): void {
+    void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(selectVerificationEmailResending),
-      // The slice may still tell of an earlier email.
-      loaded$: this.actions$.pipe(ofType(EmailVerificationActions.resendVerificationEmailSuccess)),
-      error$: this.actions$.pipe(ofType(EmailVerificationActions.resendVerificationEmailError)),
-      loadingAction: () => this.store.dispatch(EmailVerificationActions.resendVerificationEmail()),
+      load: () =>
+        this.succeed(
+          EmailVerificationActions.resendVerificationEmail(),
+          EmailVerificationActions.resendVerificationEmailSuccess,
+          EmailVerificationActions.resendVerificationEmailError,
+        ),
       loadedAction: () => this.navigateToEmailVerificationConfirmation(),
       errorAction: () => void this.verificationEmailError(),
     });

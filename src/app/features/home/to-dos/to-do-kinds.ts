@@ -126,7 +126,7 @@ function verifyEmail(): ToDoKind {
       imageAltText: 'Verify Email',
       linkText: 'Verify email address',
       message: 'Check we have the right email for you',
-      action: () => void emailVerificationService.triggerResendEmailVerificationEmail(),
+      action: () => emailVerificationService.triggerResendEmailVerificationEmail(),
     }),
   };
 }

@@ -8,15 +8,11 @@ import { AusLongDateFormat } from '../../../core/model/dates';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { addressHelpers } from '../../../data/addresses/address-helpers';
 import { selectCustomerDetails } from '../../../data/customer/customer-details.selectors';
 import { FinancialCrimeActions } from '../../../data/financial-crime/financial-crime.actions';
-import {
-  selectFinancialCrimeCustomer,
-  selectFinancialCrimeCustomerUpdated,
-  selectFinancialCrimeCustomerUpdateError,
-  selectFinancialCrimeCustomerUpdating,
-} from '../../../data/financial-crime/financial-crime.slice';
+import { selectFinancialCrimeCustomer } from '../../../data/financial-crime/financial-crime.slice';
 import {
   selectAccountActivityOptions,
   selectAccountUseOptions,
@@ -74,6 +70,7 @@ type Section = ReviewSection<PageKey>;
 })
 export class FinancialCrimeIdentityReviewPage {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly callUsService = inject(CallUsService);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
@@ -176,13 +173,12 @@ export class FinancialCrimeIdentityReviewPage {
 
   protected next(): void {
     void this.routingService.navigateToLoading({
-      loading$: this.store.select(selectFinancialCrimeCustomerUpdating),
-      loaded$: this.store.select(selectFinancialCrimeCustomerUpdated),
-      error$: this.store.select(selectFinancialCrimeCustomerUpdateError),
       loadingText: 'Updating now',
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           FinancialCrimeActions.updateCustomerRefreshStatus({ payload: this.answers() }),
+          FinancialCrimeActions.updateCustomerRefreshStatusSuccess,
+          FinancialCrimeActions.updateCustomerRefreshStatusError,
         ),
       loadedAction: () => void this.updateCustomerSuccess(),
       errorAction: () => void this.updateCustomerError(),

@@ -116,9 +116,9 @@ export class CustomerDetailsPage implements ViewWillEnter {
     void this.routingService.navigateForward(PageKey.CustomerDetailsChangeNicknamePage);
   }
 
-  protected async verifyEmail(): Promise<void> {
-    await this.emailVerificationService.triggerResendEmailVerificationEmail();
+  protected verifyEmail(): void {
     this.track(CustomerDetailsAnalyticsAction.verifyEmail);
+    this.emailVerificationService.triggerResendEmailVerificationEmail();
   }
 
   /** A PayID ends with its email address: whoever has one hears of it first. */

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { StatementType } from '../../../data/statements/statement';
@@ -19,13 +20,13 @@ import { statementRetrievalErrorDialog } from '../statement-dialog';
 /** The interest that the bank paid in a financial year, as a file for the tax return. */
 @Service()
 export class InterestSummaryService {
-  private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly fileService = inject(FileService);
   private readonly trackingService = inject(TrackingService);
-  private readonly years = this.store.selectSignal(
+  private readonly years = inject(Store).selectSignal(
     accountsFeature.selectStatementInterestFinancialYears,
   );
 
@@ -37,11 +38,12 @@ export class InterestSummaryService {
     }
     void this.routingService.navigateToLoading({
       loadingText: 'Crunching numbers...',
-      loading$: this.store.select(accountsFeature.selectStatementInterestFinancialYearsLoading),
-      loaded$: this.store.select(accountsFeature.selectStatementInterestFinancialYearsLoaded),
-      error$: this.store.select(accountsFeature.selectStatementInterestFinancialYearsError),
-      loadingAction: () =>
-        this.store.dispatch(AccountsActions.getStatementInterestFinancialYears()),
+      load: () =>
+        this.succeed(
+          AccountsActions.getStatementInterestFinancialYears(),
+          AccountsActions.getStatementInterestFinancialYearsSuccess,
+          AccountsActions.getStatementInterestFinancialYearsError,
+        ),
       loadedAction: async () => {
         await this.routingService.navigateBackward();
         await this.chooseYear();
@@ -59,14 +61,13 @@ export class InterestSummaryService {
     this.trackingService.trackButton('End of Financial Year download button');
     void this.routingService.navigateToLoading({
       loadingText: 'Creating your statement...',
-      loading$: this.store.select(accountsFeature.selectStatementLoading),
-      loaded$: this.store.select(accountsFeature.selectStatementLoaded),
-      error$: this.store.select(accountsFeature.selectStatementError),
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           AccountsActions.getAccountStatement({
             payload: { exportType: ExportFormat.PDF, statementType: StatementType.INTEREST },
           }),
+          AccountsActions.getAccountStatementSuccess,
+          AccountsActions.getAccountStatementError,
         ),
       loadedAction: () => void this.routingService.navigateBackward(),
       errorAction: () => void this.explain(),
@@ -101,11 +102,12 @@ export class InterestSummaryService {
     this.trackingService.trackButton('End of Financial Year download button V2');
     void this.routingService.navigateToLoading({
       loadingText: 'Creating your statement...',
-      loading$: this.store.select(accountsFeature.selectInterestStatementByYearLoading),
-      loaded$: this.store.select(accountsFeature.selectInterestStatementByYearLoaded),
-      error$: this.store.select(accountsFeature.selectInterestStatementByYearError),
-      loadingAction: () =>
-        this.store.dispatch(AccountsActions.getInterestStatementByYear({ year })),
+      load: () =>
+        this.succeed(
+          AccountsActions.getInterestStatementByYear({ year }),
+          AccountsActions.getInterestStatementByYearSuccess,
+          AccountsActions.getInterestStatementByYearError,
+        ),
       loadedAction: () => void this.routingService.navigateBackward(),
       errorAction: () => void this.explain(),
     });

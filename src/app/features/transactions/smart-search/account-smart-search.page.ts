@@ -6,6 +6,7 @@ import { dateHelpers } from '../../../core/helpers/date-helpers';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { authSlice } from '../../../core/store/auth.slice';
+import { injectSuccess } from '../../../core/store/outcome';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectIsSelectedAccountExternal } from '../../../data/accounts/accounts.selectors';
@@ -59,6 +60,7 @@ const resetPause = 500;
 })
 export class AccountSmartSearchPage implements ViewWillEnter {
   private readonly store = inject(Store);
+  private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly actionSheetV2Service = inject(ActionSheetV2Service);
@@ -207,19 +209,17 @@ export class AccountSmartSearchPage implements ViewWillEnter {
       (date) => date && dateHelpers.convertSimpleDateFnsFormatToAusDateFnsFormat(date),
     );
     const fileName = `Moravel transactions ${from} - ${to}.${exportFormat}`;
+    this.track('Export', exportFormat);
     void this.routingService.navigateToLoading({
       loadingText: 'Creating your export...',
-      loading$: this.store.select(accountsFeature.selectTransactionsSearchDownloadLoading),
-      loaded$: this.store.select(accountsFeature.selectTransactionsSearchDownloadLoaded),
-      error$: this.store.select(accountsFeature.selectTransactionsSearchDownloadError),
-      loadingAction: () => {
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           AccountsActions.getSearchTransactionsExport({
             payload: { ...search, exportFormat, fileName },
           }),
-        );
-        this.track('Export', exportFormat);
-      },
+          AccountsActions.getSearchTransactionsExportSuccess,
+          AccountsActions.getSearchTransactionsExportError,
+        ),
       loadedAction: () => void this.routingService.navigateBackward(),
       errorAction: async () => {
         await this.routingService.navigateBackward();
