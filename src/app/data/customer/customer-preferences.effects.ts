@@ -2,16 +2,14 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { differenceInHours } from 'date-fns';
-import { catchError, concatMap, filter, map, mergeMap, Observable, of, switchMap, tap } from 'rxjs';
-import type {
-  CachedCustomerPreferences,
-  CustomerPreferences,
-  PartialCustomerPreferences,
-} from './customer-preferences';
+import { catchError, concatMap, map, mergeMap, Observable, of, switchMap, tap } from 'rxjs';
+import type { CachedCustomerPreferences, CustomerPreferences } from './customer-preferences';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { callEffect } from '../../core/store/call-effect';
+import { answerTo } from '../../core/store/outcome';
 import { mergeCustomerPreferences } from './customer-preferences-document';
 import { CustomerPreferencesActions } from './customer-preferences.actions';
 import {
@@ -19,7 +17,6 @@ import {
   selectCustomerPreferencesKnown,
 } from './customer-preferences.selectors';
 import { CustomerPreferencesService } from './customer-preferences.service';
-import { customerPreferencesSlice } from './customer-preferences.slice';
 
 /**
  * The back end keeps the document whole, so each save sends all of it: never one that was not loaded first,
@@ -33,9 +30,6 @@ export class CustomerPreferencesEffects {
 
   private readonly current = this.store.selectSignal(selectCustomerPreferences);
   private readonly isKnown = this.store.selectSignal(selectCustomerPreferencesKnown);
-  private readonly saving = this.store.selectSignal(
-    customerPreferencesSlice.selectCustomerPreferencesSyncDisabled,
-  );
   private readonly cached = this.store.selectSignal(
     clientStorageSelectors.selectGetUnsecureClientStorageByKey('cachedCustomerPreferences'),
   );
@@ -71,103 +65,78 @@ export class CustomerPreferencesEffects {
     ),
   );
 
-  readonly setPartialPreferences$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(
-        CustomerPreferencesActions.setPartialAppPreferences,
-        CustomerPreferencesActions.setPartialCustomerPreferences,
-      ),
-      map((action) =>
-        action.type === CustomerPreferencesActions.setPartialAppPreferences.type
-          ? { appPreferences: action.payload }
-          : action.payload,
-      ),
-      concatMap((changes) =>
-        this.whole().pipe(
-          map((preferences) => changeTo(preferences, changes)),
-          catchError((error: unknown) =>
-            of(
-              CustomerPreferencesActions.syncCustomerPreferencesError({
-                payload: httpErrorHelpers.getErrorMessage(error),
-              }),
-            ),
-          ),
-        ),
-      ),
-    ),
+  readonly setPartialPreferences$ = callEffect(
+    [
+      CustomerPreferencesActions.setPartialAppPreferences,
+      CustomerPreferencesActions.setPartialCustomerPreferences,
+    ],
+    concatMap,
+    () => this.whole(),
+    {
+      success: (preferences, action) => {
+        const changes =
+          action.type === CustomerPreferencesActions.setPartialAppPreferences.type
+            ? { appPreferences: action.payload }
+            : action.payload;
+        const payload = mergeCustomerPreferences(preferences, changes);
+        return CustomerPreferencesActions.setCustomerPreferences({ payload });
+      },
+      failure: ({ message }) =>
+        CustomerPreferencesActions.syncCustomerPreferencesError({ payload: message }),
+    },
   );
 
   readonly setCustomerPreferences$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CustomerPreferencesActions.setCustomerPreferences),
-      filter(() => !this.saving()),
-      map(() => CustomerPreferencesActions.syncCustomerPreferences({ payload: this.current() })),
+      map((action) => {
+        const payload = this.current();
+        return answerTo(action, CustomerPreferencesActions.syncCustomerPreferences({ payload }));
+      }),
     ),
   );
 
   /** In turn, since each holds all of the document: the later one must not bring back what the other has changed. */
-  readonly save$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(
-        CustomerPreferencesActions.syncCustomerPreferences,
-        CustomerPreferencesActions.updateCustomerNickname,
-      ),
-      concatMap((action) =>
+  readonly save$ = callEffect(
+    [
+      CustomerPreferencesActions.syncCustomerPreferences,
+      CustomerPreferencesActions.updateCustomerNickname,
+    ],
+    concatMap,
+    (action) =>
+      action.type === CustomerPreferencesActions.syncCustomerPreferences.type
+        ? this.save({ ...action.payload, name: this.current().name }) // which may have been saved since
+        : this.rename(action.payload),
+    {
+      success: (saved, action) => [
+        keepCopy(saved),
         action.type === CustomerPreferencesActions.syncCustomerPreferences.type
-          ? this.sync(action.payload)
-          : this.rename(action.payload),
-      ),
-    ),
+          ? CustomerPreferencesActions.syncCustomerPreferencesSuccess({ payload: saved })
+          : CustomerPreferencesActions.updateCustomerNicknameSuccess({ payload: action.payload }),
+      ],
+      failure: ({ message: payload }, { type }) =>
+        type === CustomerPreferencesActions.syncCustomerPreferences.type
+          ? CustomerPreferencesActions.syncCustomerPreferencesError({ payload })
+          : CustomerPreferencesActions.updateCustomerNicknameError({ payload }),
+    },
   );
 
-  /** Changes that were made during a save. */
-  readonly saveTheRest$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(CustomerPreferencesActions.syncCustomerPreferencesSuccess),
-      filter(({ payload }) => payload !== this.current()),
-      map(() => CustomerPreferencesActions.syncCustomerPreferences({ payload: this.current() })),
-    ),
-  );
-
-  private sync(payload: CustomerPreferences): Observable<Action> {
-    const { name } = this.current(); // which may have been saved since
-    return this.customerPreferencesService.setCustomerPreferences({ ...payload, name }).pipe(
-      mergeMap(() => [
-        keepCopy({ ...payload, name }),
-        CustomerPreferencesActions.syncCustomerPreferencesSuccess({ payload }),
-      ]),
-      catchError((error: unknown) =>
-        of(
-          CustomerPreferencesActions.syncCustomerPreferencesError({
-            payload: httpErrorHelpers.getErrorMessage(error),
-          }),
-        ),
-      ),
-    );
+  private save(preferences: CustomerPreferences): Observable<CustomerPreferences> {
+    return this.customerPreferencesService
+      .setCustomerPreferences(preferences)
+      .pipe(map(() => preferences));
   }
 
-  private rename(name: string): Observable<Action> {
+  private rename(name: string): Observable<CustomerPreferences> {
     return this.whole().pipe(
-      map((preferences) => ({ ...preferences, name })),
-      switchMap((renamed) =>
-        this.customerPreferencesService.setCustomerPreferences(renamed).pipe(
-          orAsk(
-            this.customerPreferencesService.getCustomerPreferences(),
-            (held) => held.name === name,
+      switchMap((preferences) => {
+        const renamed = { ...preferences, name };
+        return this.save(renamed).pipe(
+          orAsk(this.customerPreferencesService.getCustomerPreferences(), (held) =>
+            held.name === name ? renamed : undefined,
           ),
-          mergeMap(() => [
-            keepCopy(renamed),
-            CustomerPreferencesActions.updateCustomerNicknameSuccess({ payload: name }),
-          ]),
-        ),
-      ),
-      catchError((error: unknown) =>
-        of(
-          CustomerPreferencesActions.updateCustomerNicknameError({
-            payload: httpErrorHelpers.getErrorMessage(error),
-          }),
-        ),
-      ),
+        );
+      }),
     );
   }
 
@@ -184,11 +153,6 @@ export class CustomerPreferencesEffects {
           ),
         );
   }
-}
-
-function changeTo(current: CustomerPreferences, changes: PartialCustomerPreferences): Action {
-  const payload = mergeCustomerPreferences(current, changes);
-  return CustomerPreferencesActions.setCustomerPreferences({ payload });
 }
 
 function keepCopy(preferences: CustomerPreferences): Action {

@@ -15,7 +15,6 @@ export const {
   selectCustomerPreferencesGetting,
   selectCustomerPreferencesGettingError,
   selectCustomerPreferencesGotten,
-  selectCustomerPreferencesSyncDisabled,
   selectCustomerPreferencesSyncing,
   selectCustomerPreferencesSync: selectCustomerPreferencesSynced,
   selectCustomerPreferencesSyncingError,

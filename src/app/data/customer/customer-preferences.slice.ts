@@ -27,8 +27,6 @@ const initialState = {
   customerPreferences: defaultCustomerPreferences,
   ...load.idle,
   ...save.idle,
-  /** One save at a time. What changes meanwhile is saved after it. */
-  customerPreferencesSyncDisabled: false,
   ...rename.idle,
 };
 type CustomerPreferencesState = typeof initialState;
@@ -69,14 +67,12 @@ export const customerPreferencesSlice = createFeature({
     on(CustomerPreferencesActions.syncCustomerPreferences, (state): CustomerPreferencesState => ({
       ...state,
       ...save.running,
-      customerPreferencesSyncDisabled: true,
     })),
     on(
       CustomerPreferencesActions.syncCustomerPreferencesSuccess,
       (state): CustomerPreferencesState => ({
         ...state,
         ...save.succeeded,
-        customerPreferencesSyncDisabled: false,
       }),
     ),
     on(
@@ -84,7 +80,6 @@ export const customerPreferencesSlice = createFeature({
       (state, { payload }): CustomerPreferencesState => ({
         ...state,
         ...save.failed(payload),
-        customerPreferencesSyncDisabled: false,
       }),
     ),
     on(
@@ -92,7 +87,6 @@ export const customerPreferencesSlice = createFeature({
       (state): CustomerPreferencesState => ({
         ...state,
         ...save.idle,
-        customerPreferencesSyncDisabled: false,
       }),
     ),
 

@@ -4,9 +4,9 @@ import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { ClientStorageKey } from '../../core/storage/client-storage-key';
+import { injectOutcome } from '../../core/store/outcome';
 import type { AppPreferences } from '../customer/customer-preferences';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
-import { injectPreferencesSettled } from '../customer/preferences-settled';
 import { InsightsActions } from './insights.actions';
 
 /** Changes the accounts or periods of "In & Out", and brings the figures. */
@@ -14,25 +14,28 @@ import { InsightsActions } from './insights.actions';
 export class InAndOutService {
   private readonly store = inject(Store);
   private readonly dialogService = inject(DialogService);
-  private readonly settled$ = injectPreferencesSettled();
+  private readonly carryOut = injectOutcome();
 
   /** The home page shows the current period alone. */
-  setNewPreferences(inOut: Partial<AppPreferences['inOut']>, dashboard = false): void {
+  async setNewPreferences(
+    inOut: Partial<AppPreferences['inOut']>,
+    dashboard = false,
+  ): Promise<void> {
     // No old sums under the new heading.
     this.store.dispatch(InsightsActions.resetInOut());
-    this.settled$.subscribe(({ type }) => {
-      if (type === CustomerPreferencesActions.syncCustomerPreferencesError.type) {
-        void this.dialogService.show(DefaultErrorDialog); // the old choice stays
-      }
-      this.store.dispatch(InsightsActions.getInOut(dashboard ? 1 : 12));
-    });
     this.store.dispatch(
       ClientStorageActions.deleteClientStorageItems({
         payload: [ClientStorageKey.insightsInAndOutStartDay],
       }),
     );
-    this.store.dispatch(
+    const { type } = await this.carryOut(
       CustomerPreferencesActions.setPartialAppPreferences({ payload: { inOut } }),
+      CustomerPreferencesActions.syncCustomerPreferencesSuccess,
+      CustomerPreferencesActions.syncCustomerPreferencesError,
     );
+    if (type === CustomerPreferencesActions.syncCustomerPreferencesError.type) {
+      void this.dialogService.show(DefaultErrorDialog);
+    }
+    this.store.dispatch(InsightsActions.getInOut(dashboard ? 1 : 12));
   }
 }

@@ -5,6 +5,7 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { coreReducers } from '../../core/store/core-state';
+import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import { provideCustomerState } from '../customer/provide-customer-state';
 import { MerchantsActions, selectSelectedMerchant } from './merchants.slice';
 import { provideMerchantsState } from './provide-merchants-state';
@@ -17,6 +18,7 @@ import {
 } from './spending-footprint.slice';
 
 function setUp() {
+  const show = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -25,15 +27,15 @@ function setUp() {
       provideEffects(),
       provideCustomerState(),
       provideMerchantsState(),
-      { provide: DialogService, useValue: {} },
+      { provide: DialogService, useValue: { show } },
     ],
   });
-  return { store: TestBed.inject(Store), bank: TestBed.inject(HttpTestingController) };
+  return { show, store: TestBed.inject(Store), bank: TestBed.inject(HttpTestingController) };
 }
 beforeEach(() => vi.useFakeTimers({ now: new Date(2026, 2, 18, 12), toFake: ['Date'] }));
 afterEach(() => vi.useRealTimers());
 
-it('asks for a new period when the preferences are saved, and shows no earlier sums meanwhile', () => {
+it('asks for a new period when the preferences are saved, and shows no earlier sums meanwhile', async () => {
   const { store, bank } = setUp();
   const footprint = ({ url }: { url: string }) => url === '/api/insights/spending-footprint';
   store.dispatch(SpendingFootprintActions.getSpendingFootprint());
@@ -41,7 +43,7 @@ it('asks for a new period when the preferences are saved, and shows no earlier s
   expect(month.request.params.get('fromDate')).toBe('2026-03-01');
   month.flush([{ id: 1, name: 'Food', total: -900 }]);
 
-  TestBed.inject(SpendingFootprintFacade).setSpendingFootprintNewPreferences({
+  const change = TestBed.inject(SpendingFootprintFacade).setSpendingFootprintNewPreferences({
     frequency: 'Weekly',
     value: 'Wednesday',
   });
@@ -50,9 +52,29 @@ it('asks for a new period when the preferences are saved, and shows no earlier s
   // The customer's preferences were never loaded: that comes first.
   bank.expectNone(footprint);
   bank.expectOne({ method: 'GET', url: '/api/customer-preferences' }).flush({ name: 'Lex' });
+  bank.expectOne({ method: 'PUT', url: '/api/customer-preferences' }).flush(null);
+  await change;
   const week = bank.expectOne(footprint);
   expect(week.request.params.get('fromDate')).toBe('2026-03-18');
   expect(week.request.params.get('toDate')).toBe('2026-03-24');
+});
+
+it('tells that a period was not saved, whatever else was', async () => {
+  const { show, store, bank } = setUp();
+  const save = () => bank.expectOne({ method: 'PUT', url: '/api/customer-preferences' });
+  store.dispatch(CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload: {} }));
+  store.dispatch(
+    CustomerPreferencesActions.setPartialAppPreferences({ payload: { savingsGraph: {} } }),
+  );
+  const earlier = save();
+  const change = TestBed.inject(SpendingFootprintFacade).setSpendingFootprintNewPreferences({
+    frequency: 'Weekly',
+    value: 'Wednesday',
+  });
+  earlier.flush(null);
+  save().flush(null, { status: 500, statusText: 'Down' });
+  await change;
+  expect(show).toHaveBeenCalledOnce();
 });
 
 it('takes the days that a page names for a merchant, and drops the reply for one that was left', () => {

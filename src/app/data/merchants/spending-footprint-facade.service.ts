@@ -4,12 +4,12 @@ import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { ClientStorageKey } from '../../core/storage/client-storage-key';
+import { injectOutcome } from '../../core/store/outcome';
 import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import type { PeriodPreferences } from '../customer/customer-preferences';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import { payCycleLabel } from '../customer/preference-values';
-import { injectPreferencesSettled } from '../customer/preferences-settled';
 import { MerchantsActions } from './merchants.slice';
 import { SpendingFootprintActions } from './spending-footprint.slice';
 
@@ -19,28 +19,19 @@ export class SpendingFootprintFacade {
   private readonly store = inject(Store);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
-  private readonly settled$ = injectPreferencesSettled();
+  private readonly carryOut = injectOutcome();
 
-  setSpendingFootprintNewPreferences(
+  async setSpendingFootprintNewPreferences(
     spendingFootprint: PeriodPreferences,
     merchantGuid?: string,
-  ): void {
+  ): Promise<void> {
     // No old sums under the new heading.
     this.store.dispatch(SpendingFootprintActions.resetSpendingFootprint());
     this.store.dispatch(MerchantsActions.resetMerchants());
-    this.settled$.subscribe(({ type }) => {
-      if (type === CustomerPreferencesActions.syncCustomerPreferencesError.type) {
-        void this.dialogService.show(DefaultErrorDialog); // the old period stays
-      }
-      this.load(merchantGuid);
-    });
     this.store.dispatch(
       ClientStorageActions.deleteClientStorageItems({
         payload: [ClientStorageKey.insightsSpendingFootprintStartDay],
       }),
-    );
-    this.store.dispatch(
-      CustomerPreferencesActions.setPartialAppPreferences({ payload: { spendingFootprint } }),
     );
     this.trackingService.trackAnonymousEventV2(AnalyticsEventType.SelectOption, {
       moravel_name: 'Spending footprint frequency preference',
@@ -48,9 +39,14 @@ export class SpendingFootprintFacade {
         ? payCycleLabel
         : spendingFootprint.frequency,
     });
-  }
-
-  private load(merchantGuid?: string): void {
+    const { type } = await this.carryOut(
+      CustomerPreferencesActions.setPartialAppPreferences({ payload: { spendingFootprint } }),
+      CustomerPreferencesActions.syncCustomerPreferencesSuccess,
+      CustomerPreferencesActions.syncCustomerPreferencesError,
+    );
+    if (type === CustomerPreferencesActions.syncCustomerPreferencesError.type) {
+      void this.dialogService.show(DefaultErrorDialog);
+    }
     this.store.dispatch(SpendingFootprintActions.getSpendingFootprint());
     this.store.dispatch(MerchantsActions.getMerchantsFootprint());
     if (merchantGuid) {

@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { concatMap, EMPTY, merge, mergeMap, of } from 'rxjs';
+import { mergeMap } from 'rxjs';
+import { injectOutcome } from '../../core/store/outcome';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import { selectAppPreferences } from '../customer/customer-preferences.selectors';
-import { injectPreferencesSettled } from '../customer/preferences-settled';
 import { InsightsActions } from '../insights/insights.actions';
 import { syncPreferencesWithPayCycle } from '../insights/pay-day';
 import { SpendingFootprintActions } from '../merchants/spending-footprint.slice';
@@ -15,13 +15,13 @@ const inOutPeriods = 12;
 @Service()
 export class FollowPayCycleEffects {
   private readonly actions$ = inject(Actions);
-  private readonly settled$ = injectPreferencesSettled();
+  private readonly carryOut = injectOutcome();
   private readonly preferences = inject(Store).selectSignal(selectAppPreferences);
 
   readonly syncPreferences$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CustomerPreferencesActions.syncAppFeatureFrequencyWithPayCycle),
-      concatMap(({ payload }) => {
+      mergeMap(async ({ payload }) => {
         const before = this.preferences();
         const { inOut, spendingFootprint } = syncPreferencesWithPayCycle(payload, before);
         const loads = [
@@ -30,16 +30,19 @@ export class FollowPayCycleEffects {
             ? []
             : [SpendingFootprintActions.getSpendingFootprint()]),
         ];
-        if (loads.length === 0) {
-          return EMPTY;
+        if (loads.length > 0) {
+          // The figures are asked for when the new periods are in the store.
+          await this.carryOut(
+            CustomerPreferencesActions.setPartialAppPreferences({
+              payload: { inOut, spendingFootprint },
+            }),
+            CustomerPreferencesActions.setCustomerPreferences,
+            CustomerPreferencesActions.syncCustomerPreferencesError,
+          );
         }
-        // The figures are asked for when the new periods are in the store.
-        const changed$ = this.settled$.pipe(mergeMap(() => loads));
-        const change = CustomerPreferencesActions.setPartialAppPreferences({
-          payload: { inOut, spendingFootprint },
-        });
-        return merge(changed$, of(change));
+        return loads;
       }),
+      mergeMap((loads) => loads),
     ),
   );
 }

@@ -100,7 +100,7 @@ export class SpendingFootprintTileComponent {
   protected readonly getCategoryIcon = (icon: string) => validateIcon(icon, 'shapes');
 
   protected setNewPreferences(preferences: PeriodPreferences): void {
-    this.facade.setSpendingFootprintNewPreferences(preferences);
+    void this.facade.setSpendingFootprintNewPreferences(preferences);
   }
 
   protected open(action: string): void {

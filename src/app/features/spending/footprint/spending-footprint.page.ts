@@ -136,7 +136,7 @@ export class SpendingFootprintPage {
   }
 
   protected setNewPreferences(preferences: PeriodPreferences): void {
-    this.facade.setSpendingFootprintNewPreferences(preferences);
+    void this.facade.setSpendingFootprintNewPreferences(preferences);
   }
 
   protected changeTab(tab: string): void {

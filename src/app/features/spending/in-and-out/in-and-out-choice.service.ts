@@ -36,7 +36,7 @@ export class InAndOutChoiceService {
       `In & Out ${page} Frequency`,
       frequencyPreferenceIsPayCycle ? payCycleLabel : `${frequency}: ${value}`,
     );
-    this.inAndOutService.setNewPreferences(
+    void this.inAndOutService.setNewPreferences(
       { frequency, frequencyPreferenceIsPayCycle, value },
       dashboard,
     );
@@ -48,6 +48,6 @@ export class InAndOutChoiceService {
       `In & Out ${page} Save Account Picker Selection`,
       getGaDetails(this.accounts(), accounts),
     );
-    this.inAndOutService.setNewPreferences({ accounts });
+    void this.inAndOutService.setNewPreferences({ accounts });
   }
 }

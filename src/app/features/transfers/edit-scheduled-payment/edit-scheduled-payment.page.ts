@@ -162,7 +162,7 @@ export class EditScheduledPaymentPage {
     payment: ScheduledTransfer,
     payload: ReturnType<typeof buildEditScheduledPaymentRequest>,
   ): Promise<Outcome> {
-    const { endDate, frequency, numberOfTransfers } = payload.request;
+    const { endDate, frequency, numberOfTransfers } = this.schedule()!;
     this.trackingService.trackAnonymousEvent(
       `Scheduled ${getScheduledKindWord(payment)}`,
       'edit',
