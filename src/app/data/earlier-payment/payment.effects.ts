@@ -11,7 +11,8 @@ import { clientStorageSelectors } from '../../core/storage/client-storage.select
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
 import { callEffect } from '../../core/store/call-effect';
 import { cleanDirectEntryText } from '../payments/payment-helpers';
-import { type PaymentOutcome, PaymentSenderService } from '../payments/payment-sender.service';
+import type { PaymentOutcome } from '../payments/payment-outcome';
+import { PaymentSenderService } from '../payments/payment-sender.service';
 import { PaymentsApiService } from '../payments/payments-api.service';
 import { SettlementSystem } from '../payments/payments';
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';

@@ -11,7 +11,8 @@ import { ScheduleListService } from '../scheduled-payments/schedule-list.service
 import { ScheduledPaymentsApiService } from '../scheduled-payments/scheduled-payments-api.service';
 import type { StepUpOtp } from '../security-code/step-up.service';
 import { StepUpService } from '../security-code/step-up.service';
-import { type PaymentOutcome, PaymentSenderService } from './payment-sender.service';
+import type { PaymentOutcome } from './payment-outcome';
+import { PaymentSenderService } from './payment-sender.service';
 import { PaymentsApiService } from './payments-api.service';
 
 type Answer = string | HttpErrorResponse;

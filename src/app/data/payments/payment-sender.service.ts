@@ -12,16 +12,13 @@ import {
   type Observable,
   of,
   ReplaySubject,
-  retry,
   switchMap,
   tap,
   throwError,
-  timeout,
 } from 'rxjs';
 import { parseStepUpMessage } from '../../core/api/http-request.interceptor';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
-import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
-import { pollUntil } from '../../core/session/stream-operators';
+import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { NetworkService } from '../../device/network.service';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { ContactsActions } from '../contacts/contacts.slice';
@@ -34,11 +31,13 @@ import type { ScheduledPaymentRequest } from '../scheduled-payments/scheduled-tr
 import { StepUpCancelled, type StepUpOtp, StepUpService } from '../security-code/step-up.service';
 import { isPaymentPending } from './payment-helpers';
 import {
-  incompletePayment,
-  offlinePayment,
-  type PaymentRefusal,
-  toRefusal,
-} from './payment-refusals';
+  askForPayment,
+  followPayment,
+  type PaymentOutcome,
+  refused,
+  searchPayment,
+} from './payment-outcome';
+import { incompletePayment, offlinePayment } from './payment-refusals';
 import type { PaymentReply, ScheduledPaymentReply } from './payment-replies';
 import {
   type BpayRequest,
@@ -55,17 +54,6 @@ import {
   type SamePayment,
   UnconfirmedPaymentsService,
 } from './unconfirmed-payments.service';
-
-/** What became of money that was sent. */
-export type PaymentOutcome<Reply = PaymentReply> =
-  | { status: 'sent'; reply: Reply }
-  /** The bank has it and goes on with it: it is neither done nor refused. */
-  | { status: 'onItsWay' }
-  | { status: 'refused'; error: PaymentRefusal }
-  /** The customer gave no security code: nothing was paid, and there is nothing to tell. */
-  | { status: 'cancelled' }
-  /** No answer, and nobody could say. It may have gone out: have the customer look before another try. */
-  | { status: 'unknown' };
 
 /** Sends the request that was refused for lack of a security code once more, with the code. */
 export type SendAgain<Reply = PaymentReply> = (otp: StepUpOtp) => Observable<PaymentOutcome<Reply>>;
@@ -85,13 +73,6 @@ interface Sending<Reply> {
   sendAgain?: SendAgain<Reply>;
   savesPayee?: boolean;
 }
-
-/** Questions after a first answer that isn't final, and the milliseconds between them. */
-const polls = 6;
-const pause = 2500;
-/** More tries, and milliseconds in all, to find a payment that nobody answered. */
-const searches = 3;
-const searchTime = 20_000;
 
 /**
  * Sends money for every flow of the app and finds out what became of it. Each call sends one request,
@@ -287,7 +268,7 @@ export class PaymentSenderService {
   ): Observable<PaymentOutcome<Reply>> {
     const { id: newId = id, payment, status } = sending;
     // A bill has no status: by its id the bank answers as it did, or pays it now.
-    return defer(() => (status ? this.ask(status(id)) : this.settle(id, sending))).pipe(
+    return defer(() => (status ? askForPayment(status(id)) : this.settle(id, sending))).pipe(
       switchMap(async (known) => {
         const isMade = known?.status === 'sent' || known?.status === 'onItsWay';
         const isAnother = isMade && (await this.unconfirmed.isAnother(payment!, newId));
@@ -315,7 +296,7 @@ export class PaymentSenderService {
       }),
       switchMap((reply) =>
         status$ && isPaymentPending((reply as PaymentReply).status)
-          ? this.follow(status$)
+          ? followPayment(status$)
           : of<PaymentOutcome>({ status: 'sent', reply: reply as PaymentReply }),
       ),
       catchError((failed: unknown) => {
@@ -328,7 +309,7 @@ export class PaymentSenderService {
         if (savesPayee) {
           this.store.dispatch(ContactsActions.getAllContacts());
         }
-        return status$ ? this.search(status$) : of<PaymentOutcome>({ status: 'unknown' });
+        return status$ ? searchPayment(status$) : of<PaymentOutcome>({ status: 'unknown' });
       }),
       tap(({ status }) => {
         if (status !== 'refused') {
@@ -338,51 +319,16 @@ export class PaymentSenderService {
       map((outcome) => outcome as PaymentOutcome<Reply>),
     );
   }
-
-  /** The bank has the payment: only a clear no of its own is a refusal now. */
-  private follow(status$: Observable<PaymentReply>): Observable<PaymentOutcome> {
-    return status$.pipe(
-      pollUntil(isSettled, polls, pause),
-      map((reply): PaymentOutcome => ({ status: 'sent', reply })),
-      catchError((failed: unknown) =>
-        of<PaymentOutcome>(isClearNo(failed) ? refused(failed) : { status: 'onItsWay' }),
-      ),
-    );
-  }
-
-  /** Nobody answered: the payment may have arrived, be under way or be lost. */
-  private search(status$: Observable<PaymentReply>): Observable<PaymentOutcome> {
-    return this.ask(
-      status$.pipe(retry({ count: searches, delay: pause }), timeout({ first: searchTime })),
-    ).pipe(map((found) => found ?? { status: 'unknown' }));
-  }
-
-  /** Null when the bank has no such payment. */
-  private ask(status$: Observable<PaymentReply>): Observable<PaymentOutcome | null> {
-    return status$.pipe(
-      switchMap((reply) =>
-        isSettled(reply) ? of<PaymentOutcome>({ status: 'sent', reply }) : this.follow(status$),
-      ),
-      catchError((failed: unknown) =>
-        of<PaymentOutcome | null>(hasNoAnswer(failed) ? { status: 'unknown' } : null),
-      ),
-    );
-  }
 }
 
 /** No answer at all, neither good nor bad: nobody is told, but the payment may have been made. */
 const sessionEnded: PaymentOutcome<never> = { status: 'unknown' };
-const isSettled = ({ status }: PaymentReply) => status === 'Settled';
 
 /** A yes or a no to the payment itself, and not to the code that was typed for it. */
 const isAnswer = (outcome: PaymentOutcome<unknown>) =>
   outcome.status === 'refused'
     ? outcome.error.code !== FeatureErrorCode.InvalidOtp
     : outcome.status !== 'cancelled';
-
-/** A fault while the bank was asked says nothing about the payment. */
-const isClearNo = (failed: unknown) =>
-  !!httpErrorHelpers.getErrorCode(failed) && !hasNoAnswer(failed);
 
 function asksForCode(failed: unknown, action: OtpStepUpAction | undefined): boolean {
   const { status, error } = failed as HttpErrorResponse;
@@ -392,8 +338,3 @@ function asksForCode(failed: unknown, action: OtpStepUpAction | undefined): bool
     parseStepUpMessage(error.message).action === action
   );
 }
-
-const refused = (failed: unknown, isToBsb = false): PaymentOutcome<never> => ({
-  status: 'refused',
-  error: toRefusal(failed, isToBsb),
-});

@@ -5,7 +5,8 @@ import { orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
 import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
 import type { ScheduledPaymentReply } from '../payments/payment-replies';
-import { type PaymentOutcome, PaymentSenderService } from '../payments/payment-sender.service';
+import type { PaymentOutcome } from '../payments/payment-outcome';
+import { PaymentSenderService } from '../payments/payment-sender.service';
 import { TransfersService } from '../transfers/transfers.service';
 import { ScheduleListService } from './schedule-list.service';
 import {

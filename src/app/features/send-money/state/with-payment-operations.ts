@@ -6,8 +6,8 @@ import { distinct, exhaustMap, filter, type Observable, of, Subject, takeUntil, 
 import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { ownBankId } from '../../../data/accounts/accounts';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
+import type { PaymentOutcome } from '../../../data/payments/payment-outcome';
 import {
-  type PaymentOutcome,
   PaymentSenderService,
   type SendAgain,
 } from '../../../data/payments/payment-sender.service';
