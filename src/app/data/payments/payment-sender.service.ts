@@ -1,5 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import {
   catchError,
@@ -13,12 +14,14 @@ import {
   of,
   ReplaySubject,
   switchMap,
+  takeUntil,
   tap,
   throwError,
 } from 'rxjs';
 import { parseStepUpMessage } from '../../core/api/http-request.interceptor';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
+import { AuthActions } from '../../core/store/auth.actions';
 import { NetworkService } from '../../device/network.service';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { ContactsActions } from '../contacts/contacts.slice';
@@ -95,6 +98,7 @@ export class PaymentSenderService {
   private readonly unconfirmed = inject(UnconfirmedPaymentsService);
   private readonly enrichment = inject(TransactionEnrichmentStore);
   private readonly store = inject(Store);
+  private readonly loggedOut$ = inject(Actions).pipe(ofType(AuthActions.logout));
   private readonly running = new Map<string, Observable<PaymentOutcome<unknown>>>();
 
   /** To a payee, or from one own account to another. */
@@ -237,6 +241,8 @@ export class PaymentSenderService {
       }
       const paid$ = earlierId ? this.sendOnceMore(earlierId, sending) : this.settle(id, sending);
       const settled$ = paid$.pipe(
+        // What the next session is told about it, nobody hears: the payment stays unconfirmed.
+        takeUntil(this.loggedOut$),
         defaultIfEmpty<PaymentOutcome<Reply>, typeof sessionEnded>(sessionEnded),
         finalize(() => this.running.delete(key)),
       );

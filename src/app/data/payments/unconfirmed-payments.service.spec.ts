@@ -2,13 +2,14 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideState, provideStore, Store } from '@ngrx/store';
-import { defer, EMPTY, of, throwError } from 'rxjs';
+import { defer, EMPTY, NEVER, type Observable, of, throwError } from 'rxjs';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { ClientStorageEffects } from '../../core/storage/client-storage.effects';
 import { NATIVE_STORAGE } from '../../core/storage/client-storage.service';
 import { clientStorageSlice } from '../../core/storage/client-storage.slice';
 import type { NativeStorage } from '../../core/storage/native-storage';
+import { AuthActions } from '../../core/store/auth.actions';
 import { NetworkService } from '../../device/network.service';
 import { AccountsActions } from '../accounts/accounts.actions';
 import type { Transaction } from '../transactions/transaction';
@@ -196,6 +197,28 @@ it('pays once what was on its way when the session ended', async () => {
   lost = 'replies, and the session';
   expect(await pay()).toBe('');
   lost = 'nothing';
+  expect(await pay()).toBe('sent');
+  expect(timesPaid()).toBe(1);
+});
+
+it.each([
+  ['has accepted', of({ status: 'Pending' })],
+  ['has not answered', NEVER],
+])('pays once what the bank %s when the session ends', async (_, reply$) => {
+  vi.spyOn(bank, 'createPayment').mockImplementationOnce(
+    (...[, , { amount, paymentRequestId }]) => {
+      booked.set(paymentRequestId, amount);
+      return reply$;
+    },
+  );
+  let status$: Observable<object> = of({ status: 'Pending' });
+  const question = vi.spyOn(bank, 'getPayment').mockReturnValue(defer(() => status$) as never);
+  sender.createPayment('a', 1, paymentOf(5)).subscribe();
+  status$ = failure(401, 'HTTP-401');
+  TestBed.inject(Store).dispatch(AuthActions.logout());
+  await vi.advanceTimersByTimeAsync(60_000);
+
+  question.mockRestore();
   expect(await pay()).toBe('sent');
   expect(timesPaid()).toBe(1);
 });
