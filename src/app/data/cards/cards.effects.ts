@@ -27,11 +27,11 @@ import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AccountService } from '../accounts/account.service';
 import { AccountsType } from '../accounts/accounts';
 import { AccountsActions } from '../accounts/accounts.actions';
-import type { CardReplacement, CardsReply } from './card';
+import type { Card, CardReplacement, CardsReply } from './card';
 import { CardStatusHelper } from './card-status-helper';
 import { CardReplacementStatus } from './cards';
 import { CardsActions } from './cards.actions';
-import { selectCardReplacements, selectSelectedCardId } from './cards.selectors';
+import { selectCardReplacements, selectCards, selectSelectedCardId } from './cards.selectors';
 import { MbCardsService } from './mb-cards.service';
 
 /** Milliseconds for which a card's number and code are shown. */
@@ -47,6 +47,7 @@ export class CardsEffects {
   private readonly trackingService = inject(TrackingService);
 
   private readonly selectedCardId = this.store.selectSignal(selectSelectedCardId);
+  private readonly cards = this.store.selectSignal(selectCards);
   private readonly replacements = this.store.selectSignal(selectCardReplacements);
 
   readonly getCards$ = callEffect(CardsActions.getCards, switchMap, () => this.loadCards(), {
@@ -140,16 +141,19 @@ export class CardsEffects {
   readonly activateCard$ = callEffect(
     CardsActions.activateCard,
     concatMap,
-    ({ cardId, payload: pin }) =>
-      this.mbCardsService
+    ({ cardId, payload: pin }) => {
+      const isActive = (cards: readonly Card[]) =>
+        cards.some(
+          (card) => card.cardId === cardId && CardStatusHelper.isCardActive(card.cardStatus),
+        );
+      // An earlier try was carried out, maybe with another PIN, and nobody heard so.
+      if (isActive(this.cards())) {
+        return this.mbCardsService.changePin({ cardId, pin });
+      }
+      return this.mbCardsService
         .activateCard({ cardId, pin })
-        .pipe(
-          orAsk(this.mbCardsService.getCards(), ({ cards }) =>
-            cards.some(
-              (card) => card.cardId === cardId && CardStatusHelper.isCardActive(card.cardStatus),
-            ),
-          ),
-        ),
+        .pipe(orAsk(this.mbCardsService.getCards(), ({ cards }) => isActive(cards)));
+    },
     {
       success: () => CardsActions.activateCardSuccess(),
       failure: ({ message }) => [

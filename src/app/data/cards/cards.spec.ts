@@ -115,6 +115,21 @@ describe.each(Object.entries(changes))('%s', (_, { request: path, send, done, ou
   });
 });
 
+it('gives a card that became active unheard the PIN of the second try', () => {
+  const { store, http, request, state } = setUp([card({ cardStatus: 'inactive' })]);
+  const lost = { status: 504, statusText: 'Later' };
+  store.dispatch(CardsActions.activateCard({ cardId: 'a', payload: '2580' }));
+  request('card/activate').flush(null, lost);
+  request('/cards').flush(null, lost);
+  request('/cards').flush({ cards: [card()] });
+  store.dispatch(CardsActions.activateCard({ cardId: 'a', payload: '1470' }));
+  http.expectNone(({ url }) => url.endsWith('card/activate'));
+  const change = request('card/pin');
+  expect(change.request.body).toEqual({ cardId: 'a', pin: '1470' });
+  change.flush(null);
+  expect(state().cardActivated).toBe(true);
+});
+
 it('calls no new PIN and no order refused that nobody has refused', () => {
   const { store, request, state } = setUp();
   const lost = { status: 504, statusText: 'Later' };

@@ -85,15 +85,18 @@ export class SharedAccountsEffects {
     const known = this.invitations().map(({ invitationId }) => invitationId);
     const inviteeName = htmlToPlainText(request.inviteeName);
     return this.sharedAccountService.createInvitation(request).pipe(
-      orAsk(this.sharedAccountService.getInvitations(), (invitations) =>
-        invitations.some(
-          (invitation) =>
-            !known.includes(invitation.invitationId) &&
-            isPendingInvitation(invitation) && // an earlier one to the same person may have ended
-            invitation.role === InvitationRole.inviter &&
-            invitation.accountType === request.accountType &&
-            invitation.inviteeName === inviteeName,
-        ),
+      orAsk(
+        this.sharedAccountService.getInvitations(),
+        (invitations) =>
+          invitations.some(
+            (invitation) =>
+              !known.includes(invitation.invitationId) &&
+              isPendingInvitation(invitation) && // an earlier one to the same person may have ended
+              invitation.role === InvitationRole.inviter &&
+              invitation.accountType === request.accountType &&
+              invitation.inviteeName === inviteeName,
+          ),
+        { evenIfRefused: true },
       ),
     );
   }

@@ -83,6 +83,21 @@ it.each([
   expect(!!read(sharedAccountsSelectors.selectInvitationCreateError)).toBe(!wentOut);
 });
 
+it('finds an invitation that went out at the first try, when the second is refused', () => {
+  const payload = { accountType: 'SAVINGS', inviteeName: 'José M' } as InvitationRequest;
+  const lost = new ProgressEvent('error');
+  store.dispatch(SharedAccountsActions.createInvitation({ payload }));
+  bank.expectOne({ method: 'POST', url: path }).error(lost);
+  bank.expectOne({ method: 'GET', url: path }).error(lost);
+  store.dispatch(SharedAccountsActions.createInvitation({ payload }));
+  const refusal = { stackError: { code: 'SHARED_ACCOUNT-INVALID_OTP' } }; // a code counts once
+  bank
+    .expectOne({ method: 'POST', url: path })
+    .flush(refusal, { status: 400, statusText: 'Bad Request' });
+  bank.expectOne({ method: 'GET', url: path }).flush([sent]);
+  expect(read(sharedAccountsSelectors.selectInvitationCreated)).toBe(true);
+});
+
 it.each([
   ['OPEN', false],
   ['CANCELLED', true],
