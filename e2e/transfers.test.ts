@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { heading, logIn, openTab } from './log-in.ts';
+import { heading, logIn, next, openTab } from './log-in.ts';
 
 const app = useApp();
 
@@ -222,7 +222,7 @@ test('whoever raises the limit while paying is warned of scams, and goes on payi
   await shown(page, 'Pause and check').waitFor();
   await assertAccessible(page);
   assert.ok(!(await app.requests()).includes('PATCH payment-limits'));
-  await tap(page, 'Next');
+  await next(page); // the second tap would press what lies below the sheet
   await shown(page, "You've set a temporary pay limit of $15,000.00").waitFor();
   await tap(page, 'Done');
   await shown(page, 'You can pay up to $15,000.00 today').waitFor();

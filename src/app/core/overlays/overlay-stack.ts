@@ -61,6 +61,7 @@ export class OverlayStack<T extends Overlay> {
     overlay.addEventListener('didPresent', () => this.secondTap.overlayStands(), { once: true });
     void overlay.onWillDismiss().then((detail) => {
       this.forget(overlay);
+      this.secondTap.overlayCloses();
       overlay.setAttribute(willDismiss, 'true');
       overlay.focusTrap = false; // while it fades away, what follows may have the focus
       handlers.willDismiss(detail);
