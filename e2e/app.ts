@@ -1,3 +1,4 @@
+import { ahead, moveClock } from './today.ts'; // before the bank, which begins its books today
 import { AxeBuilder } from '@axe-core/playwright';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
@@ -63,7 +64,7 @@ export function useApp(): AppUnderTest {
     server?.close();
   });
 
-  async function newPage(options: BrowserContextOptions = {}): Promise<Page> {
+  async function newPage(options: BrowserContextOptions = {}, clock = ahead): Promise<Page> {
     const context = await browser.newContext({
       viewport: { width: 390, height: 844 },
       hasTouch: true,
@@ -72,6 +73,9 @@ export function useApp(): AppUnderTest {
       timezoneId: 'Australia/Sydney',
       ...options,
     });
+    if (clock) {
+      await context.addInitScript(moveClock, clock);
+    }
     const page = await context.newPage();
     page.setDefaultTimeout(30_000); // for slow machines; nothing waits that long when all is well
     const report = (text: string) => errors.push(`${new URL(page.url()).pathname}: ${text}`);
@@ -92,8 +96,8 @@ export function useApp(): AppUnderTest {
       return page;
     },
     async openWithClock(path = '/') {
-      const page = await newPage();
-      await page.clock.install();
+      const page = await newPage({}, 0);
+      await page.clock.install({ time: Date.now() });
       await page.goto(base + path);
       return page;
     },
