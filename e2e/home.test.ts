@@ -57,9 +57,8 @@ test('a customer arranges the home page and finds it so after the next log-in', 
   await heading(page, 'Total savings').waitFor();
   await button(page, 'Edit').click();
   await button(page, 'Hide In & Out').click();
-  await button(page, 'Move Total savings up').focus();
-  await page.keyboard.press('Enter');
-  await page.keyboard.press('Enter');
+  const twice = (element: HTMLElement) => [1, 2].forEach(() => element.click());
+  await button(page, 'Move Total savings up').evaluate(twice); // before the rows have moved
   await assertAccessible(page);
   await back(page);
   assert.deepEqual(await modules(page), [

@@ -1,10 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { InsightModuleHeaderComponent } from '../../design-system/display/insight-module/insight-module-header.component';
 import { InsightModuleComponent } from '../../design-system/display/insight-module/insight-module.component';
-import {
-  moveItem,
-  ReorderListComponent,
-} from '../../design-system/display/reorder-list/reorder-list.component';
+import { ReorderListComponent } from '../../design-system/display/reorder-list/reorder-list.component';
 import { SkeletonComponent } from '../../design-system/foundation/skeleton/skeleton.component';
 
 @Component({
@@ -27,7 +24,7 @@ import { SkeletonComponent } from '../../design-system/foundation/skeleton/skele
       <zt-skeleton type="PrimaryAccount" />
     </zt-insight-module>
     <zt-insight-module-header heading="Total savings" [isHeaderLink]="false" />
-    <zt-reorder-list [items]="items()" (moved)="move($event.from, $event.to)">
+    <zt-reorder-list [(items)]="items">
       <ng-template #row let-item>{{ item.label }}</ng-template>
     </zt-reorder-list>
   `,
@@ -44,8 +41,4 @@ export class InsightModuleStory {
     { id: 'bills', label: 'Bill planner' },
     { id: 'savings', label: 'Total savings' },
   ]);
-
-  protected move(from: number, to: number): void {
-    this.items.update((items) => moveItem(items, from, to));
-  }
 }

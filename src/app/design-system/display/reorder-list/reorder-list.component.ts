@@ -1,12 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  Component,
-  contentChild,
-  input,
-  output,
-  TemplateRef,
-  ViewEncapsulation,
-} from '@angular/core';
+import { Component, contentChild, model, TemplateRef, ViewEncapsulation } from '@angular/core';
 import type { ReorderEndCustomEvent } from '@ionic/angular';
 import { IonReorder } from '@ionic/angular/ion-reorder';
 import { IonReorderGroup } from '@ionic/angular/ion-reorder-group';
@@ -20,9 +13,9 @@ interface ReorderItem {
 
 /**
  * Rows that customers drag into another order. `#row` is a row's template; `#lead` goes before it and, unlike
- * the row, can hold buttons. The order changes when the host hands the items back in the new one.
+ * the row, can hold buttons.
  *
- *     <zt-reorder-list [items]="plants()" (moved)="move($event.from, $event.to)">
+ *     <zt-reorder-list [items]="plants()" (itemsChange)="save($event)">
  *       <ng-template #row let-plant>{{ plant.label }}</ng-template>
  *     </zt-reorder-list>
  */
@@ -32,7 +25,7 @@ interface ReorderItem {
   encapsulation: ViewEncapsulation.None,
   template: `
     <ion-reorder-group [disabled]="false" (ionReorderEnd)="drop($event)">
-      @for (item of items(); track item.id; let i = $index) {
+      @for (item of items(); track item.id) {
         <div class="zt-reorder-list__row" zt-automation-id="reorder-list-row">
           @if (lead(); as lead) {
             <ng-container
@@ -55,7 +48,7 @@ interface ReorderItem {
               <button
                 type="button"
                 [attr.aria-label]="'Move ' + item.label + ' up'"
-                (click)="moved.emit({ from: i, to: i - 1 })"
+                (click)="step(item.id, -1)"
               >
                 <zt-icon iconName="chevron-up" />
               </button>
@@ -64,7 +57,7 @@ interface ReorderItem {
               <button
                 type="button"
                 [attr.aria-label]="'Move ' + item.label + ' down'"
-                (click)="moved.emit({ from: i, to: i + 1 })"
+                (click)="step(item.id, 1)"
               >
                 <zt-icon iconName="chevron-down" />
               </button>
@@ -76,23 +69,26 @@ interface ReorderItem {
   `,
   styleUrl: './reorder-list.component.scss',
 })
-export class ReorderListComponent {
-  readonly items = input.required<readonly ReorderItem[]>();
-
-  readonly moved = output<{ from: number; to: number }>();
+export class ReorderListComponent<Item extends ReorderItem> {
+  readonly items = model.required<readonly Item[]>();
 
   protected readonly row = contentChild.required('row', { read: TemplateRef });
   protected readonly lead = contentChild('lead', { read: TemplateRef });
 
-  protected drop({ detail: { from, to, complete } }: ReorderEndCustomEvent): void {
-    this.moved.emit({ from, to });
-    complete(false); // the rows follow the host's order
+  /** From where the item is by now: the second of two quick taps comes before the rows have moved. */
+  protected step(id: string, by: number): void {
+    const from = this.items().findIndex((item) => item.id === id);
+    this.move(from, from + by);
   }
-}
 
-/** The list with one item in another place. */
-export function moveItem<T>(list: readonly T[], from: number, to: number): T[] {
-  const moved = [...list];
-  moved.splice(to, 0, ...moved.splice(from, 1));
-  return moved;
+  protected drop({ detail: { from, to, complete } }: ReorderEndCustomEvent): void {
+    this.move(from, to);
+    complete(false); // Angular moves the rows
+  }
+
+  private move(from: number, to: number): void {
+    const items = [...this.items()];
+    items.splice(Math.max(to, 0), 0, ...items.splice(from, 1));
+    this.items.set(items);
+  }
 }

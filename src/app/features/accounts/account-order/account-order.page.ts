@@ -3,10 +3,7 @@ import { Store } from '@ngrx/store';
 import { accountNicknameMaxChars } from '../../../data/accounts/accounts';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
-import {
-  moveItem,
-  ReorderListComponent,
-} from '../../../design-system/display/reorder-list/reorder-list.component';
+import { ReorderListComponent } from '../../../design-system/display/reorder-list/reorder-list.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.pipe';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
@@ -33,8 +30,8 @@ export class AccountOrderPage {
   protected readonly accounts = this.store.selectSignal(selectOrderedInternalAccounts);
   protected readonly maxNameLength = accountNicknameMaxChars;
 
-  protected move(from: number, to: number): void {
-    const accountOrder = moveItem(this.accounts(), from, to).map(({ id }) => id);
+  protected save(accounts: readonly { id: string }[]): void {
+    const accountOrder = accounts.map(({ id }) => id);
     this.store.dispatch(
       CustomerPreferencesActions.setPartialAppPreferences({
         payload: { accountList: { accountOrder } },

@@ -13,10 +13,7 @@ import {
 } from '../../../data/customer/customer-preferences.selectors';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
-import {
-  moveItem,
-  ReorderListComponent,
-} from '../../../design-system/display/reorder-list/reorder-list.component';
+import { ReorderListComponent } from '../../../design-system/display/reorder-list/reorder-list.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
@@ -87,10 +84,6 @@ export class InsightsDashboardPreferencesPage {
     );
   }
 
-  protected move(from: number, to: number): void {
-    this.saveModules(moveItem(this.modules(), from, to));
-  }
-
   protected toggleSurprises(surpriseGreetings: boolean): void {
     this.save({ surpriseGreetings });
     this.greetings.greet(true);
@@ -102,7 +95,7 @@ export class InsightsDashboardPreferencesPage {
     );
   }
 
-  private saveModules(listed: DashboardPreferences['modules']): void {
+  protected saveModules(listed: readonly DashboardPreferences['modules'][number][]): void {
     const modules = listed.map(({ enabled, type }) => ({ enabled, type }));
     this.save({ modules: withListed(this.preferences().modules, modules) });
   }
