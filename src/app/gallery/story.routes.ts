@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { provideAddressState } from '../data/addresses/address-state';
+import { provideAddressState } from '../data/addresses/provide-address-state';
 import { StoryPage } from './story.page';
 
 /** With the state that some widgets rely on. */

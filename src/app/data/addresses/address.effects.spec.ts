@@ -5,7 +5,7 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { AuthActions } from '../../core/store/auth.actions';
 import { addressNotFoundCode } from './addresses';
-import { provideAddressState } from './address-state';
+import { provideAddressState } from './provide-address-state';
 import { AddressActions, addressSlice } from './address.slice';
 
 function setUp() {

@@ -61,11 +61,7 @@ export const PayCycleStore = signalStore(
     draftPayCycleNickname: computed(() => draftPayCycle()?.data.nickname),
     draftPayCyclePayday: computed(() => paydayOf(draftPayCycle()?.data)),
   })),
-  withProps((store) => ({
-    loading$: toObservable(store.loading),
-    loaded$: toObservable(store.loaded),
-    loadError$: toObservable(store.loadError),
-  })),
+  withProps(({ loadError }) => ({ loadError$: toObservable(loadError) })),
   withMethods(
     (
       store,

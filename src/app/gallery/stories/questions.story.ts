@@ -7,7 +7,7 @@ import {
 } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
-import { provideAddressState } from '../../data/addresses/address-state';
+import { provideAddressState } from '../../data/addresses/provide-address-state';
 import { provideReferenceDataState } from '../../data/reference-data/provide-reference-data-state';
 import { ReferenceDataActions } from '../../data/reference-data/reference-data.slice';
 import { OccupationComponent } from '../../design-system/inputs/occupation/occupation.component';

@@ -8,7 +8,7 @@ import { Observable, of, throwError } from 'rxjs';
 import { Address } from '../../../data/addresses/address';
 import { AddressApiService } from '../../../data/addresses/address-api.service';
 import { ModalRequest, ModalService } from '../../../core/overlays/modal.service';
-import { provideAddressState } from '../../../data/addresses/address-state';
+import { provideAddressState } from '../../../data/addresses/provide-address-state';
 import { submittedField } from '../testing';
 import { AddressSearchPage } from './address-search.page';
 import { AddressComponent } from './address.component';

@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { provideAddressState } from '../../../data/addresses/address-state';
+import { provideAddressState } from '../../../data/addresses/provide-address-state';
 
 // What the law asks, under /onboarding: the app sends all answers at the end.
 const pages: Routes = [

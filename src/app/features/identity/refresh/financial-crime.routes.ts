@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { provideAddressState } from '../../../data/addresses/address-state';
+import { provideAddressState } from '../../../data/addresses/provide-address-state';
 
 /** The pages under /financial-crime, in the order of the road. */
 export const financialCrimeRoutes: Routes = [

@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { provideAddressState } from '../../../data/addresses/address-state';
+import { provideAddressState } from '../../../data/addresses/provide-address-state';
 
 /** The pages under /identity-verification, around the frame of the bank's identity service. */
 export const identityVerificationRoutes: Routes = [

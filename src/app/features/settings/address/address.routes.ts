@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { provideAddressState } from '../../../data/addresses/address-state';
+import { provideAddressState } from '../../../data/addresses/provide-address-state';
 
 /** One page for the flows of several tabs, each of which has it under its own address. */
 export const changeAddressRoutes = (path: string): Routes => [
