@@ -1,13 +1,11 @@
-import { Component, computed, DestroyRef, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Actions, ofType } from '@ngrx/effects';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { filter } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectOutcome } from '../../../core/store/outcome';
 import { AuthorisationStatus } from '../../../data/open-banking/open-banking';
 import {
   OpenBankingActions,
@@ -65,6 +63,8 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 })
 export class OpenBankingStopSharingPage {
   private readonly store = inject(Store);
+  private readonly carryOut = injectOutcome();
+  private readonly destroyRef = inject(DestroyRef);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
@@ -73,7 +73,7 @@ export class OpenBankingStopSharingPage {
   private readonly consentId = computed(
     () => this.arrangement()?.currentAuthorisation.authorisationId,
   );
-  private readonly revoking = this.store.selectSignal(openBankingFeature.selectConsentRevoking);
+  private readonly revoking = signal(false);
   protected readonly company = this.store.selectSignal(selectSelectedOrganisationName);
   /** Until the next page: what has been withdrawn can't be kept. */
   protected readonly stopping = computed(
@@ -82,28 +82,22 @@ export class OpenBankingStopSharingPage {
       this.arrangement()?.currentAuthorisation.status !== AuthorisationStatus.Active,
   );
 
-  constructor() {
-    // Of this company: whoever leaves the page while it works may stop sharing with another one meanwhile.
-    inject(Actions)
-      .pipe(
-        ofType(OpenBankingActions.revokeConsentSuccess, OpenBankingActions.revokeConsentError),
-        filter(({ consentId }) => consentId === this.consentId()),
-        takeUntilDestroyed(),
-      )
-      .subscribe(({ type }) =>
-        type === OpenBankingActions.revokeConsentSuccess.type
-          ? this.showSuccessDialog()
-          : void this.dialogService.show(DefaultErrorDialog),
-      );
-    inject(DestroyRef).onDestroy(() =>
-      this.store.dispatch(OpenBankingActions.revokeConsentReset()),
-    );
-  }
-
-  protected stopSharing(): void {
+  protected async stopSharing(): Promise<void> {
     const consentId = this.consentId();
-    if (consentId) {
-      this.store.dispatch(OpenBankingActions.revokeConsent({ consentId }));
+    if (!consentId) {
+      return;
+    }
+    this.revoking.set(true);
+    const { type } = await this.carryOut(
+      OpenBankingActions.revokeConsent({ consentId }),
+      OpenBankingActions.revokeConsentSuccess,
+      OpenBankingActions.revokeConsentError,
+    );
+    this.revoking.set(false);
+    if (type === OpenBankingActions.revokeConsentError.type) {
+      await this.dialogService.show(DefaultErrorDialog);
+    } else if (!this.destroyRef.destroyed) {
+      this.showSuccessDialog();
     }
   }
 

@@ -62,6 +62,7 @@ export class SendMoneyNewPayIdContactPage {
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly page = viewChild.required(ActionPageComponent);
   private readonly field = viewChild.required(PayIdInputComponent);
 
@@ -74,11 +75,6 @@ export class SendMoneyNewPayIdContactPage {
   protected readonly form = new FormGroup({
     payId: new FormControl(this.earlier?.payIdIdentifier ?? ''),
   });
-  private alive = true;
-
-  constructor() {
-    inject(DestroyRef).onDestroy(() => (this.alive = false));
-  }
 
   protected async submit(isTyped = true): Promise<void> {
     const payId = this.form.value.payId;
@@ -107,7 +103,7 @@ export class SendMoneyNewPayIdContactPage {
 
   protected async pickPhoneContact(): Promise<void> {
     const payId = await this.phoneContacts.choose();
-    if (payId && this.alive) {
+    if (payId && !this.destroyRef.destroyed) {
       this.take(payId);
     }
   }
