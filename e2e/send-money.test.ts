@@ -4,172 +4,22 @@ import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
 import { button, heading, logIn } from './log-in.ts';
 import { pressBackButton } from './phone.ts';
-import { paySaved, payTen, startToPay, transfer, transferTen } from './roads.ts';
+import {
+  balance,
+  closeReceipt,
+  confirmWithCode,
+  cursorStands,
+  payment,
+  payNewPayee,
+  thatMoveMoney,
+  type,
+} from './paying.ts';
+import { paySaved, payTen, startToPay, transfer } from './roads.ts';
 
 const app = useApp();
 
-const type = (page: Page, label: string, text: string) =>
-  page.getByRole('textbox', { name: label, exact: true }).fill(text);
-
-/** A form puts the cursor into its first field when it has opened: what was typed elsewhere would land there. */
-const cursorStands = (page: Page) => page.locator('zt-action-page input:focus').waitFor();
-
-async function payNewPayee(page: Page, accountNumber: string, nickname = ''): Promise<void> {
-  await startToPay(page, 'Pay someone or BPAY');
-  await button(page, 'Add new contact').click();
-  await page.getByText('BSB and account number').click();
-  await cursorStands(page);
-  await type(page, 'Account name', 'Jordan Lee');
-  await type(page, 'BSB', '082140');
-  await type(page, 'Account number', accountNumber);
-  await type(page, 'Nickname', nickname);
-  await button(page, 'Check').click();
-  await heading(page, 'The account is in the name of Jordan Lee').waitFor();
-  // "Next" lies where "Check" was: so soon a tap still counts as a part of the first.
-  await page.waitForTimeout(400);
-  await button(page, 'Next').click();
-  await payTen(page);
-}
-
-async function confirmWithCode(page: Page, code = '123456'): Promise<void> {
-  await heading(page, 'Enter security code').waitFor();
-  await type(page, 'Security code', code);
-  await button(page, 'Validate').click();
-}
-
-const unconfirmed =
-  "We couldn't confirm this payment. Check your transactions before you send it again.";
-
-interface Lost {
-  prepare: (page: Page) => Promise<void>;
-  /** What goes wrong once "Send money" is pressed. */
-  trouble: object[];
-  /** In place of the receipt. */
-  told?: string;
-  isPaid: boolean;
-  wantsCode?: boolean;
-  /** In place of "Send money". */
-  action?: string;
-}
-
-const payment = { path: 'accounts/*', method: 'POST' };
-const question = { path: 'accounts/*', method: 'GET', lost: 'request' };
-const validation = { path: 'accounts/*/validate', method: 'POST' };
-
-const ways: Record<string, Lost> = {
-  'before the bank has it': {
-    prepare: (page) => paySaved(page, 'Priya'),
-    trouble: [{ ...payment, lost: 'request' }],
-    told: unconfirmed,
-    isPaid: false,
-  },
-  'after the bank has booked it': {
-    prepare: (page) => paySaved(page, 'Priya'),
-    trouble: [{ ...payment, lost: 'reply' }],
-    isPaid: true,
-  },
-  'after the bank has booked it, and the connection stays away': {
-    prepare: (page) => paySaved(page, 'Priya'),
-    trouble: [
-      { ...payment, lost: 'reply' },
-      { ...question, times: 4 },
-    ],
-    told: unconfirmed,
-    isPaid: true,
-  },
-  'in a breakdown of the bank': {
-    prepare: (page) => paySaved(page, 'Rent'),
-    trouble: [{ ...payment, status: 503 }],
-    told: unconfirmed,
-    isPaid: false,
-  },
-  'while the app asks whether it is done': {
-    prepare: (page) => payNewPayee(page, '11110009'),
-    trouble: [question],
-    told: 'On its way',
-    isPaid: true,
-    wantsCode: true,
-  },
-  'after the code, and the bank has booked it': {
-    prepare: (page) => payNewPayee(page, '11112222'),
-    trouble: [{ ...validation, lost: 'reply' }],
-    isPaid: true,
-    wantsCode: true,
-  },
-  'after the code, before the bank has it': {
-    prepare: (page) => payNewPayee(page, '11113333'),
-    trouble: [{ ...validation, lost: 'request' }],
-    told: unconfirmed,
-    isPaid: false,
-    wantsCode: true,
-  },
-  'of a transfer, and the bank has booked it': {
-    prepare: transferTen,
-    trouble: [{ ...payment, lost: 'reply' }],
-    isPaid: true,
-    action: 'Transfer money',
-  },
-  'of a transfer, before the bank has it': {
-    prepare: transferTen,
-    trouble: [{ ...payment, lost: 'request' }],
-    told: unconfirmed,
-    isPaid: false,
-    action: 'Transfer money',
-  },
-  'of a bill, whose status nobody can ask for': {
-    prepare: (page) => paySaved(page, 'Electricity'),
-    trouble: [{ ...payment, lost: 'reply' }],
-    told: unconfirmed,
-    isPaid: true,
-  },
-};
-
-test('however a reply is lost, nobody pays twice, and the customer is told the truth', async () => {
-  app.expectErrors(/Failed to load resource/);
-  const page = await app.open();
-  await logIn(page);
-  let balance = 4218.6;
-  let sent = 0;
-  for (const [way, lost] of Object.entries(ways)) {
-    const { action = 'Send money', isPaid, prepare, told, trouble, wantsCode } = lost;
-    await prepare(page);
-    for (const failure of trouble) {
-      await app.tellBank('next', failure);
-    }
-    await button(page, action).click();
-    if (wantsCode) {
-      await confirmWithCode(page);
-    }
-    if (told) {
-      await page.getByText(told, { exact: true }).waitFor();
-      await button(page, 'OK').click();
-    } else {
-      await page.getByText('Receipt no.').waitFor();
-      await button(page, 'Close').click();
-    }
-    balance -= isPaid ? 10 : 0;
-    sent += wantsCode ? 2 : 1;
-    await button(page, 'Accounts').click();
-    const shown = `+$${balance.toLocaleString('en-AU', { minimumFractionDigits: 2 })}`;
-    await page.locator('page-account-list').getByText(shown, { exact: true }).waitFor();
-    assert.equal((await movingRequests()).length, sent, `requests, when the reply is lost ${way}`);
-  }
-});
-
-const movingRequests = async () =>
-  (await app.requests()).filter((request) => /^POST accounts\/[^/]+\/(bank|bpay)/.test(request));
-
-const balance = (page: Page, text: string) =>
-  page.locator('page-account-list').getByText(text, { exact: true }).waitFor();
 const sentence = async (page: Page) =>
   (await page.locator('zt-review-payment').innerText()).replace(/\s+/g, ' ');
-
-async function closeReceipt(page: Page, ...texts: string[]): Promise<void> {
-  for (const text of ['Receipt no.', ...texts]) {
-    await page.locator('zt-receipt').getByText(text).first().waitFor();
-  }
-  await button(page, 'Close').click();
-}
 
 test('a payment whose code is not given can be sent again, and two taps send it once', async () => {
   app.expectErrors(/Failed to load resource/);
@@ -217,7 +67,7 @@ test('whoever goes back while their money is on its way stays, pays once, and se
     await closeReceipt(page, 'to Priya');
     await page.unrouteAll({ behavior: 'ignoreErrors' });
   }
-  assert.equal((await movingRequests()).length, 2);
+  assert.equal(thatMoveMoney(await app.requests()).length, 2);
 });
 
 test('customers pay whom and what they have confirmed', async () => {
@@ -312,7 +162,7 @@ test('own money moves the way it was turned, and a payment that lost its date go
   await page.context().setOffline(true);
   await button(page, 'Send money').click();
   await button(page, 'OK').click();
-  assert.equal((await movingRequests()).length, 1);
+  assert.equal(thatMoveMoney(await app.requests()).length, 1);
   await page.context().setOffline(false);
   await button(page, 'Send money').click();
   await closeReceipt(page, 'to Rent');
@@ -388,37 +238,6 @@ test('the money goes to whom the review names, whoever was entered and declined 
   await button(page, 'Send money').click();
   await closeReceipt(page, 'to Flat');
   await balance(page, '+$4,208.60');
-});
-
-test('a payment that nobody confirmed is not made twice, and a second one that is wanted is made', async () => {
-  app.expectErrors(/Failed to load resource/);
-  const page = await app.open();
-  await logIn(page);
-  const payPriya = async () => {
-    await paySaved(page, 'Priya');
-    await button(page, 'Send money').click();
-  };
-  const loseAnswers = async () => {
-    await app.tellBank('next', { ...payment, lost: 'reply' });
-    await app.tellBank('next', { ...question, path: 'accounts/*/payment/*', times: 4 });
-    await payPriya();
-    await page.getByText(unconfirmed, { exact: true }).waitFor();
-    await button(page, 'OK').click();
-  };
-  await loseAnswers();
-  await payPriya();
-  await button(page, 'No, once is enough').click();
-  await closeReceipt(page, 'to Priya');
-  await balance(page, '+$4,208.60');
-
-  await loseAnswers();
-  await button(page, 'Accounts').click();
-  await page.locator('page-account-list').getByRole('link', { name: 'Everyday Spend' }).click();
-  await page.locator('mb-transaction-list').getByRole('link', { name: 'Priya' }).nth(1).waitFor();
-  await button(page, 'Accounts').click();
-  await payPriya();
-  await closeReceipt(page, 'to Priya');
-  await balance(page, '+$4,188.60');
 });
 
 /** From the home page or an account's own to a transaction of the account. */
