@@ -1,10 +1,7 @@
-import { Component, computed, inject, linkedSignal, signal, untracked } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, linkedSignal, untracked } from '@angular/core';
 import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { AppLauncher } from '@capacitor/app-launcher';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter } from 'rxjs';
 import { FeatureFlagKey } from '../../../core/flags/feature-flag-key';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { WalletPackageId } from '../../../core/model/app-constants';
@@ -15,18 +12,13 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AccountType } from '../../../data/accounts/accounts';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
-import type { AvailableCard } from '../../../data/cards/card';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
-import { cardHelper } from '../../../data/cards/card-helper';
-import { isConfirmed } from '../../../data/cards/card-renewal';
-import { CardReplacementService } from '../../../data/cards/card-replacement.service';
 import { CardStatusHelper } from '../../../data/cards/card-status-helper';
 import { CardImageKey } from '../../../data/cards/cards';
 import { CardsActions } from '../../../data/cards/cards.actions';
 import {
   selectAddingCardToWallet,
-  selectCardDetails,
   selectCardReplacements,
   selectCards,
   selectCardsLoaded,
@@ -49,10 +41,7 @@ import { BsbNumberPipe } from '../../../design-system/display/pipes/bsb-number.p
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
-import {
-  AnalyticsCategory,
-  AnalyticsDefaultLabel,
-} from '../../../device/telemetry/analytics-names';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { NavigationActionSheet } from '../../../core/routing/navigation-entry';
@@ -67,6 +56,7 @@ import { CardHelpService } from '../renewal/card-help.service';
 import { CardCallOutsComponent } from './card-call-outs.component';
 import { keyOf, listCards, ShownCard } from './card-list';
 import { CardLock } from './card-lock';
+import { CardReveal } from './card-reveal';
 import { CardsCarouselComponent } from './cards-carousel.component';
 import { CardsSkeletonComponent } from './cards-skeleton.component';
 import { CardOptionId, CardsOptionsService } from './cards-options.service';
@@ -75,7 +65,7 @@ import { CardOptionId, CardsOptionsService } from './cards-options.service';
 @Component({
   selector: 'page-cards',
   hostDirectives: [ShowTabBarDirective],
-  providers: [CardLock],
+  providers: [CardLock, CardReveal],
   imports: [
     AccountNumberPipe,
     ActionTileComponent,
@@ -106,19 +96,18 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
   private readonly cardHelpService = inject(CardHelpService);
   private readonly cardsOptionsService = inject(CardsOptionsService);
   private readonly cardExpiryRenewalService = inject(CardExpiryRenewalService);
-  private readonly cardReplacementService = inject(CardReplacementService);
   private readonly appleWalletService = inject(AppleWalletService);
   private readonly googleWalletProvisioningService = inject(GoogleWalletProvisioningService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly appMetadataService = inject(AppMetadataService);
   private readonly travelNotificationService = inject(TravelNotificationService);
   protected readonly cardLock = inject(CardLock);
+  protected readonly cardReveal = inject(CardReveal);
 
   private readonly storedCards = this.store.selectSignal(selectCards);
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
   private readonly replacements = this.store.selectSignal(selectCardReplacements);
   protected readonly spendAccountOpener = inject(SpendAccountOpener);
-  protected readonly cardDetails = this.store.selectSignal(selectCardDetails);
   private readonly lockChanging = this.store.selectSignal(selectCardStatusChanging);
   private readonly addingCardToWallet = this.store.selectSignal(selectAddingCardToWallet);
   private readonly cardsLoaded = this.store.selectSignal(selectCardsLoaded);
@@ -199,35 +188,12 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
       this.appMetadataService.metadata.environment !== 'staff';
     return isOffered ? card.cardId : null;
   });
-  protected readonly detailsShown = computed(
-    () => !!this.frontCard() && this.cardDetails()?.cardId === this.frontCard()?.cardId,
-  );
   protected readonly cardArtUpliftEnabled = computed(() => this.isOn('cardArtUplift'));
-  /** The card whose new expiry date and code the customer sees for the first time. */
-  private readonly firstSeenCardId = signal<string | null>(null);
-  protected readonly cardDetailsAlertDotsEnabled = computed(
-    () => this.cardDetails()?.cardId === this.firstSeenCardId(),
-  );
   /** Until the bank has answered, the page is covered: the answer belongs to what is on it. */
   protected readonly waiting = computed(() => this.lockChanging() || this.addingCardToWallet());
 
   constructor() {
     tellAppleWalletFailures();
-    inject(Actions)
-      .pipe(
-        ofType(CardsActions.getCardDetailsError),
-        filter(({ payload }) => !!payload),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => {
-        this.store.dispatch(CardsActions.getCardDetailsError({ payload: null }));
-        void this.dialogService.show({
-          type: 'error',
-          title: 'Oops!',
-          message: "Sorry, we're unable to display your card details right now.",
-          buttons: [{ text: 'OK', role: 'cancel' }],
-        });
-      });
   }
 
   ionViewWillEnter(): void {
@@ -285,7 +251,7 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
     }
     switch (id) {
       case CardOptionId.revealCard:
-        return this.toggleDetails();
+        return this.cardReveal.toggle(card);
       case CardOptionId.lockCard:
         return void this.cardLock.toggle(card);
       case CardOptionId.controlCardUsage:
@@ -312,38 +278,6 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
   protected addCardToGooglePay(cardId: string): void {
     this.googleWalletProvisioningService.startGoogleWalletProvisioning(cardId);
     this.track('Add digital card clicked', 'Google wallet');
-  }
-
-  protected toggleDetails(): void {
-    const card = this.frontCard();
-    if (!card) {
-      return;
-    }
-    if (this.detailsShown() || card.locked) {
-      this.store.dispatch(CardsActions.getCardDetailsReset());
-      this.track('Hide card details');
-      return;
-    }
-    this.store.dispatch(CardsActions.getCardDetails({ payload: card.cardId }));
-    this.track('Reveal card details');
-    this.firstSeenCardId.set(this.hasNewDates(card) ? card.cardId : null);
-    const isNew =
-      cardHelper.isCardUpdated(card) ||
-      this.cardReplacementService.isCardReplacement(card, this.replacements(), this.storedCards());
-    if (isNew) {
-      this.cardExpiryRenewalService.storeSeenCard(card);
-    }
-  }
-
-  /** Renewed, and not looked at since. */
-  private hasNewDates(card: AvailableCard): boolean {
-    const { cardNewDetailsSeenConfirmations } = this.cardExpiryRenewalService.answers();
-    return (
-      this.isOn('cardExpiry') &&
-      !!card.toBeReissued &&
-      cardHelper.isCardUpdated(card) &&
-      !isConfirmed(card, cardNewDetailsSeenConfirmations)
-    );
   }
 
   private async openWalletSheet(): Promise<void> {
@@ -387,7 +321,7 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
     void this.routingService.navigateForward(page);
   }
 
-  private track(action: string, label: string = AnalyticsDefaultLabel): void {
+  private track(action: string, label: string): void {
     this.trackingService.trackAnonymousEvent(AnalyticsCategory.cardDetails, action, label);
   }
 
