@@ -7,7 +7,6 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { Account } from '../../../data/accounts/account';
-import { accountHelpers } from '../../../data/accounts/account-helpers';
 import {
   externalAccountErrorMessage,
   hasExternalAccountError,
@@ -17,37 +16,15 @@ import {
 import {
   accountNicknameMaxChars,
   ExternalAccountErrorCode,
-  ownBankId,
   PlatformType,
 } from '../../../data/accounts/accounts';
-import { AmountSign } from '../../../core/model/money';
-import { AnimationComponent } from '../../foundation/animation/animation.component';
-import { LottieAnimationFile } from '../../foundation/assets/lottie-animation-file';
-import { LastUpdatedPipe } from '../../foundation/pipes/last-updated.pipe';
-import { TruncatePipe } from '../../foundation/pipes/truncate.pipe';
-import { RippleComponent } from '../../foundation/ripples/ripple.component';
-import { SkeletonComponent } from '../../foundation/skeleton/skeleton.component';
-import { ReadDigitsDirective } from '../../inputs/read-digits/read-digits.directive';
-import { AccountIconComponent } from '../account-icon/account-icon.component';
-import { money } from '../money';
-import { AccountNumberPipe } from '../pipes/account-number.pipe';
-import { BalanceFormattedPipe } from '../pipes/balance-formatted.pipe';
+import { AccountRowComponent } from './account-row.component';
 
 /** The accounts that a customer has at one bank, under the bank's name. */
 @Component({
   selector: 'zt-account-group',
   encapsulation: ViewEncapsulation.None,
-  imports: [
-    AccountIconComponent,
-    AccountNumberPipe,
-    AnimationComponent,
-    BalanceFormattedPipe,
-    LastUpdatedPipe,
-    ReadDigitsDirective,
-    RippleComponent,
-    SkeletonComponent,
-    TruncatePipe,
-  ],
+  imports: [AccountRowComponent],
   templateUrl: './account-group.component.html',
   styleUrl: './account-group.component.scss',
 })
@@ -85,9 +62,6 @@ export class AccountGroupComponent {
   readonly clickManageAccount = output<string | null | undefined>();
   readonly clickProviderError = output<void>();
 
-  protected readonly updatingAnimation = LottieAnimationFile.Updating;
-  protected readonly ownBankId = ownBankId;
-
   protected readonly inProgress = computed(
     () =>
       this.accounts().length === 0 ||
@@ -109,10 +83,6 @@ export class AccountGroupComponent {
         name: (this.useAccountNickname() && account.nickname) || account.label,
         hasError: hasExternalAccountError(account),
         errorMessage: this.errorMessageOf(account),
-        mayHaveAvailable: accountHelpers.isAvailableBalanceAccountType(account),
-        available: accountHelpers.hasRedrawAmount(account)
-          ? money(account.balance?.available, account.balance?.currency, AmountSign.none)
-          : '',
       })),
   );
 
