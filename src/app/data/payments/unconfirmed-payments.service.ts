@@ -13,7 +13,10 @@ export interface SamePayment {
   accountId: string;
   amount: number;
   bsb?: string;
-  /** An account's number, a PayID, a bill, or an own account's id, which no transaction shows. */
+  /**
+   * An account's number, a PayID, a bill, or an own account's id, which no transaction shows. Where a pay is split
+   * its id stands before that.
+   */
   payee?: string;
 }
 

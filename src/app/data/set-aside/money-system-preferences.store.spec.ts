@@ -6,21 +6,30 @@ import {
 } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore } from '@ngrx/store';
+import { provideStore, Store } from '@ngrx/store';
+import type { ClientStorageItems } from '../../core/storage/client-storage-key';
+import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { ClientStorageEffects } from '../../core/storage/client-storage.effects';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { coreReducers } from '../../core/store/core-state';
 import { MoneySystemPreferencesStore } from './money-system-preferences.store';
 import type { SetAsideAllocation, SplitIncomePaymentRequest } from './set-aside';
 
-function setUp() {
+/** `device` is what an earlier run of the app has left. */
+function setUp(device: ClientStorageItems = {}) {
+  TestBed.resetTestingModule();
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
       provideHttpClientTesting(),
       provideStore(coreReducers),
-      provideEffects(),
+      provideEffects(ClientStorageEffects),
     ],
   });
+  const state = TestBed.inject(Store);
+  state.dispatch(ClientStorageActions.getClientStorageSuccess({ payload: device }));
   return {
+    device: state.selectSignal(clientStorageSelectors.selectClientStorage),
     store: TestBed.inject(MoneySystemPreferencesStore),
     bank: TestBed.inject(HttpTestingController),
   };
@@ -77,4 +86,21 @@ it('makes no payment of a split twice: one call at a time, and the same ids unti
 
   void split(['save', 100]);
   expect(idsOf(bank.expectOne(url))).not.toContain(id);
+});
+
+it('makes no payment of a split twice when the app was closed before the answer', async () => {
+  const url = '/api/money-system-preferences/accounts/spend/split-income';
+  const split = {
+    transactionId: 't',
+    sourceAccountId: 'spend',
+    amounts: [{ accountId: 'save', amount: 100 }],
+  };
+  const sentBy = ({ store, bank }: ReturnType<typeof setUp>) => {
+    void store.splitIncomePayment(split);
+    return (bank.expectOne(url).request.body as SplitIncomePaymentRequest).allocations;
+  };
+  const before = setUp();
+  const sent = sentBy(before);
+  await vi.waitFor(() => expect(before.device().unconfirmedPayments).toBeTruthy());
+  expect(sentBy(setUp(before.device()))).toEqual(sent);
 });

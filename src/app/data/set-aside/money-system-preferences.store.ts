@@ -9,12 +9,12 @@ import { clientStorageSelectors } from '../../core/storage/client-storage.select
 import { onceAtATime } from '../../core/store/once-at-a-time';
 import { operation } from '../../core/store/operation';
 import { withReset } from '../../core/store/with-reset';
+import {
+  type SamePayment,
+  UnconfirmedPaymentsService,
+} from '../payments/unconfirmed-payments.service';
 import { MoneySystemPreferencesService } from './money-system-preferences.service';
-import type {
-  SetAsideAllocation,
-  SplitIncomePaymentRequest,
-  SplitIncomePreference,
-} from './set-aside';
+import type { SetAsideAllocation, SplitIncomePreference } from './set-aside';
 
 const load = operation({
   loading: 'moneySystemPreferencesLoading',
@@ -64,24 +64,7 @@ export const MoneySystemPreferencesStore = signalStore(
   withMethods((store, service = inject(MoneySystemPreferencesService), slices = inject(Store)) => {
     const audit = slices.selectSignal(clientStorageSelectors.selectAudit);
     const { getErrorMessage } = httpErrorHelpers;
-    /**
-     * Ids of the payments that may have been made, until a whole split is confirmed. The same payment again has the
-     * same id, whatever else is in the next try.
-     */
-    const paymentIds = new Map<string, string>();
-    const keysOf = ({ transactionId, sourceAccountId, amounts }: IncomeSplit) =>
-      amounts.map((one) => JSON.stringify([transactionId, sourceAccountId, one]));
-    const requestFor = (income: IncomeSplit): SplitIncomePaymentRequest => {
-      const keys = keysOf(income);
-      keys.forEach((key) => paymentIds.set(key, paymentIds.get(key) ?? crypto.randomUUID()));
-      return {
-        allocations: income.amounts.map((one, index) => ({
-          ...one,
-          requestPaymentId: paymentIds.get(keys[index])!,
-        })),
-        batchId: crypto.randomUUID(),
-      };
-    };
+    const unconfirmed = inject(UnconfirmedPaymentsService);
     return {
       getMoneySystemPreferences: rxMethod<void>(
         switchMap(() => {
@@ -130,18 +113,32 @@ export const MoneySystemPreferencesStore = signalStore(
         }),
       ),
 
-      /** Moves the money, and rejects when all payments may have failed. */
+      /**
+       * Moves the money, and rejects when all payments may have failed. Until a whole split is confirmed, the same
+       * payment again has the same id, whatever else is in the next try.
+       */
       splitIncomePayment: onceAtATime((income: IncomeSplit) => {
-        const isRepeated = keysOf(income).some((key) => paymentIds.has(key));
+        const payments = paymentsOf(income);
+        const earlierIds = payments.map((payment) => unconfirmed.earlierIdOf(payment, ''));
+        const allocations = income.amounts.map((one, index) => {
+          const requestPaymentId = earlierIds[index] ?? crypto.randomUUID();
+          unconfirmed.keep(payments[index], requestPaymentId);
+          return { ...one, requestPaymentId };
+        });
+        const isRepeated = earlierIds.some(Boolean);
         patchState(store, { ...split.running, incomeSplitFailedPayments: 0 });
         return service
-          .splitIncomePayment(income.sourceAccountId, { ...requestFor(income), audit: audit() })
+          .splitIncomePayment(income.sourceAccountId, {
+            allocations,
+            batchId: crypto.randomUUID(),
+            audit: audit(),
+          })
           .pipe(
             map(({ error }): SplitOutcome => ({ failed: error?.length ?? 0, isRepeated })),
             tap({
               next: ({ failed: incomeSplitFailedPayments }) => {
                 if (incomeSplitFailedPayments === 0) {
-                  keysOf(income).forEach((key) => paymentIds.delete(key));
+                  payments.forEach((payment) => unconfirmed.settle(payment));
                 }
                 patchState(store, { ...split.succeeded, incomeSplitFailedPayments });
               },
@@ -156,3 +153,11 @@ export const MoneySystemPreferencesStore = signalStore(
     };
   }),
 );
+
+/** The same share of another pay is another payment. */
+const paymentsOf = ({ transactionId, sourceAccountId, amounts }: IncomeSplit): SamePayment[] =>
+  amounts.map(({ accountId, amount }) => ({
+    accountId: sourceAccountId,
+    amount,
+    payee: `${transactionId} ${accountId}`,
+  }));
