@@ -33,7 +33,13 @@ export class ForgetfulStore<State> extends Store<State> {
     inject(ScannedActionsSubject)
       .pipe(ofType(AuthActions.logout), delay(0)) // the topics reset their slices right after it
       .subscribe(() => {
-        this.signals.forEach((signal) => signal.deref()?.());
+        for (const signal of this.signals) {
+          try {
+            signal.deref()?.();
+          } catch {
+            // Its topic was never loaded, as during a sign-up: there is nothing to forget.
+          }
+        }
         this.selectors.forEach((selector) => selector.deref()?.release());
       });
   }
