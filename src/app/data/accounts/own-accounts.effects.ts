@@ -126,8 +126,11 @@ export class OwnAccountsEffects {
       ofType(
         ownAccountActions.createAccountSuccess,
         ownAccountActions.createAccountError,
+        ownAccountActions.renameAccountError,
         ownAccountActions.closeAccountSuccess,
+        ownAccountActions.closeAccountError,
         offsetActions.setOffsetAccountsSuccess,
+        offsetActions.setOffsetAccountsError,
       ),
       map(() => accountListActions.getInternalAccounts({ forceRefresh: true })),
     ),

@@ -69,9 +69,15 @@ export class SavingsGoalsEffects {
     },
   );
 
+  /** The list shows what was done: a goal can be saved or gone although nobody heard so. */
   readonly reload$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(savingsGoalActions.updateSavingsGoalSuccess),
+      ofType(
+        savingsGoalActions.updateSavingsGoalSuccess,
+        savingsGoalActions.createSavingsGoalError,
+        savingsGoalActions.updateSavingsGoalError,
+        savingsGoalActions.deleteSavingsGoalError,
+      ),
       map(() => savingsGoalActions.getSavingsGoals()),
     ),
   );

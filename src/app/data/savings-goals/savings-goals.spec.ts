@@ -135,6 +135,17 @@ describe('in the store', () => {
     expect(goals()).toHaveLength(left);
   });
 
+  it('shows a goal that the bank has saved though nobody heard so', () => {
+    const goals = store.selectSignal(accountsFeature.selectSavingsGoals);
+    const payload = goal('save', 1000);
+    const lost = { status: 504, statusText: 'Later' };
+    store.dispatch(AccountsActions.createSavingsGoal({ payload }));
+    http.expectOne(({ method }) => method === 'POST').flush(null, lost);
+    http.expectOne('/api/savings-goals').flush(null, lost);
+    http.expectOne('/api/savings-goals').flush([payload]);
+    expect(goals()).toEqual([payload]);
+  });
+
   it('remembers which reached goals have celebrated', async () => {
     const shown = store.selectSignal(clientStorageSelectors.selectClientStorage);
     const other = goal('save', 50);

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { exhaustMap, mergeMap, Observable, switchMap } from 'rxjs';
+import { exhaustMap, map, mergeMap, Observable, switchMap } from 'rxjs';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { orAsk } from '../../core/errors/or-ask';
 import { htmlToPlainText } from '../../core/helpers/plain-text';
@@ -35,6 +36,14 @@ export class SharedAccountsEffects {
         SharedAccountsActions.updateSharedAccountsInvitationStatusSuccess,
       ],
     },
+  );
+
+  /** At the end of the inviter's road: an invitation can be out though nobody heard so. */
+  readonly reload$ = createEffect(() =>
+    inject(Actions).pipe(
+      ofType(SharedAccountsActions.resetCreateInvitation),
+      map(() => SharedAccountsActions.getInvitations()),
+    ),
   );
 
   readonly validateInvitation$ = callEffect(

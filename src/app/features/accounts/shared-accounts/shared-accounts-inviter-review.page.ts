@@ -104,7 +104,6 @@ export class SharedAccountsInviterReviewPage {
         await this.openAccounts();
         await this.dialogService.show(getInvitationSentDialog(inviteeName, accountType));
         this.store.dispatch(SharedAccountsActions.resetCreateInvitation());
-        this.store.dispatch(SharedAccountsActions.getInvitations());
       },
       errorAction: (error) => void this.fail((error as CallError).code),
     });
