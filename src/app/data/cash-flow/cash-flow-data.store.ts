@@ -74,7 +74,6 @@ type FiguresOf = Omit<
  */
 export const CashFlowDataStore = signalStore(
   withState(initialState),
-  withReset(),
   withComputed((store, preferences = inject(CashFlowPreferencesStore)) => {
     const isDetail = computed(
       () =>
@@ -138,6 +137,7 @@ export const CashFlowDataStore = signalStore(
       }),
     };
   }),
+  withReset(),
   withProps((store, api = inject(CashFlowApiService)) => {
     /** A newer request of the same kind drops the answer to the older one. */
     const load = <Key extends keyof FiguresOf>(

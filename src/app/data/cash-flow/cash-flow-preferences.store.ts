@@ -45,7 +45,6 @@ type StoredPreferences = Partial<CashFlowPreferences> & { customerId?: string };
 export const CashFlowPreferencesStore = signalStore(
   { providedIn: 'root' },
   withState(defaults),
-  withReset(),
   withComputed(
     ({ accounts, frequency }, payCycles = inject(PayCycleStore), store = inject(Store)) => {
       const ownAccounts = store.selectSignal(selectInternalTransactionAndSavingAccountsIds);
@@ -70,6 +69,7 @@ export const CashFlowPreferencesStore = signalStore(
       };
     },
   ),
+  withReset(),
   withMethods((store, localStorage = inject(LocalStorageService), slices = inject(Store)) => {
     const loadedId = slices.selectSignal(customerDetailsSlice.selectCustomerId);
     const storedId = slices.selectSignal(clientStorageSelectors.selectCustomerId);

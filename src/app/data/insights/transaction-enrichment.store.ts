@@ -22,7 +22,6 @@ const load = operation({
 export const TransactionEnrichmentStore = signalStore(
   { providedIn: 'root' },
   withState({ enrichmentServicesAvailable: false, ...load.idle }),
-  withReset(),
   withComputed((store, flags = inject(FeatureFlagService)) => {
     const isReleased = () => flags.isFeatureEnabled('cashFlowReleased');
     return {
@@ -32,6 +31,7 @@ export const TransactionEnrichmentStore = signalStore(
       ),
     };
   }),
+  withReset(),
   withMethods((store, api = inject(InsightsApiService)) => ({
     getEnrichmentServicesAvailable: rxMethod<void>(
       pipe(

@@ -70,7 +70,6 @@ const subscriptionLife = 7;
 export const PushNotificationStore = signalStore(
   { providedIn: 'root' },
   withState(initialState),
-  withReset(),
   withProps((store) => {
     const deviceSubscriptionService = inject(DeviceSubscriptionService);
     const dialogService = inject(DialogService);
@@ -146,6 +145,7 @@ export const PushNotificationStore = signalStore(
       ),
     };
   }),
+  withReset(),
   withProps((store) => ({
     isPushUpdateInProgress$: toObservable(store.isPushUpdateInProgress),
     hasPushUpdatedSuccess$: toObservable(store.hasPushUpdatedSuccess),

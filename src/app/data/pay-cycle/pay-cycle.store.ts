@@ -52,7 +52,6 @@ const initialState = {
 export const PayCycleStore = signalStore(
   { providedIn: 'root' },
   withState(initialState),
-  withReset(),
   withComputed(({ payCycles, activePayCycleIndex, draftPayCycle }) => ({
     activePayCycle: computed((): PayCycle | undefined => payCycles()[activePayCycleIndex()]),
     isPayCycleSet: computed(() => payCycles().length > 0),
@@ -61,6 +60,7 @@ export const PayCycleStore = signalStore(
     draftPayCycleNickname: computed(() => draftPayCycle()?.data.nickname),
     draftPayCyclePayday: computed(() => paydayOf(draftPayCycle()?.data)),
   })),
+  withReset(),
   withProps(({ loadError }) => ({ loadError$: toObservable(loadError) })),
   withMethods(
     (

@@ -15,7 +15,6 @@ import { RunningPromotionService } from './running-promotion.service';
 export const OffersStore = signalStore(
   { providedIn: 'root' },
   withState({ fromBank: null as Offer[] | null }),
-  withReset(),
   withComputed(
     (
       { fromBank },
@@ -35,6 +34,7 @@ export const OffersStore = signalStore(
       }),
     }),
   ),
+  withReset(),
   withMethods((store, api = inject(ApiClient)) => ({
     /** Without an answer the others are shown alone. */
     getOffers: rxMethod<void>(

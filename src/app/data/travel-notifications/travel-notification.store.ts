@@ -44,7 +44,6 @@ export const travelNotificationInitialState = {
 export const TravelNotificationStore = signalStore(
   { providedIn: 'root' },
   withState(travelNotificationInitialState),
-  withReset(),
   withComputed((store) => ({
     travelDetails: computed(() => ({
       countries: store.travelNotificationDestinations(),
@@ -58,6 +57,7 @@ export const TravelNotificationStore = signalStore(
       () => store.travelNotificationCountSuccess() || !!store.travelNotificationCountError(),
     ),
   })),
+  withReset(),
   withProps((store) => ({
     travelNotificationCountLoading$: toObservable(store.travelNotificationCountLoading),
     travelNotificationCountSuccess$: toObservable(store.travelNotificationCountSuccess),

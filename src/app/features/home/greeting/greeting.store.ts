@@ -38,7 +38,6 @@ const oneOf = <T>(list: readonly T[]): T | undefined =>
 export const GreetingStore = signalStore(
   { providedIn: 'root' },
   withState(initialState),
-  withReset(),
   withComputed(
     (
       { message, emoji },
@@ -71,6 +70,7 @@ export const GreetingStore = signalStore(
       };
     },
   ),
+  withReset(),
   withMethods((store) => ({
     /** Picks a greeting for the moment and the customer; `force` a different one. */
     greet(force = false): void {
