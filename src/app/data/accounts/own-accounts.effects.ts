@@ -130,7 +130,6 @@ export class OwnAccountsEffects {
         ownAccountActions.closeAccountSuccess,
         ownAccountActions.closeAccountError,
         offsetActions.setOffsetAccountsSuccess,
-        offsetActions.setOffsetAccountsError,
       ),
       map(() => accountListActions.getInternalAccounts({ forceRefresh: true })),
     ),
