@@ -21,6 +21,7 @@ import {
   type PaymentState,
   UnconfirmedPaymentMessage,
 } from '../../../data/earlier-payment/payment.slice';
+import { leaveReview } from '../../../data/payments/leave-review';
 import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { PaymentType, SettlementSystem } from '../../../data/payments/payments';
 import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
@@ -127,19 +128,8 @@ export class PaymentReviewPage {
     });
   }
 
-  protected async cancel(): Promise<void> {
-    if (this.flow.payment().repeatPayment) {
-      await this.routingService.navigateBackToPageInHistory(
-        PageKey.AccountTransactionDetailsPage,
-        PageKey.AccountListPage,
-      );
-    } else {
-      await this.routingService.navigateToRoot({
-        animated: true,
-        animation: 'vertical',
-        animationDirection: 'back',
-      });
-    }
+  protected cancel(): void {
+    void leaveReview(this.routingService, this.flow.payment().repeatPayment);
   }
 
   protected editDescription(): void {

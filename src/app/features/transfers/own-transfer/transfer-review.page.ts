@@ -15,6 +15,7 @@ import { UiActions } from '../../../core/store/ui.slice';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectInsightsRefreshing } from '../../../data/insights/insights.selectors';
+import { leaveReview } from '../../../data/payments/leave-review';
 import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { getScheduleTrackingLabel } from '../../../data/payments/schedule-date-helpers';
 import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
@@ -106,19 +107,8 @@ export class TransferReviewPage {
     !!this.alert()?.preselectedFromAccountId && !!this.alert()?.preselectedAmount,
   );
 
-  protected async cancel(): Promise<void> {
-    if (this.transfer().repeatTransfer) {
-      await this.routingService.navigateBackToPageInHistory(
-        PageKey.AccountTransactionDetailsPage,
-        PageKey.AccountListPage,
-      );
-    } else {
-      await this.routingService.navigateToRoot({
-        animated: true,
-        animation: 'vertical',
-        animationDirection: 'back',
-      });
-    }
+  protected cancel(): void {
+    void leaveReview(this.routingService, this.transfer().repeatTransfer);
   }
 
   protected editDescription(): void {
