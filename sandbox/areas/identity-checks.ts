@@ -48,7 +48,6 @@ const plays: Record<string, { code: string; message: string } | undefined> = {
   '028': { code: 'OBP-20028', message: 'On a list of sanctions.' },
   '029': { code: 'OBP-20029', message: 'The sanctions are still being searched.' },
   '409': { code: 'CXE-CUSTOMER_KYC-ID-REUSE', message: 'Another customer has this document.' },
-  '432': { code: 'FEA-432', message: 'A second document, please.' },
   '503': { code: 'CXE_ONBOARDING-KYC_UNAVAILABLE', message: "The registers don't answer." },
 };
 
@@ -116,6 +115,9 @@ function judge(c: BankContext, documents: { kind: Kind; document: Document }[]):
   }
   if (searchResults.some(({ result }) => result === 'FAIL')) {
     return outcome('OBP-20026', 'A document was not found.');
+  }
+  if (numbers.length === 1 && numbers[0].number.endsWith('432')) {
+    return refuse(c, 'FEA-432', 'A second document, please.');
   }
   if (numbers.length === 1 && numbers[0].number.endsWith('025')) {
     return outcome('OBP-20025', 'The document is genuine, the person was not found.');
