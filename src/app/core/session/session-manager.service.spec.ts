@@ -131,15 +131,16 @@ it('logs out once, however many requests are refused, and bothers nobody with th
   http.expectNone('/api/token');
 });
 
-it('leaves no dimmed screen over the log-in when a session ends between two dialogs', async () => {
-  const { api, http } = setUp();
+it('covers the page that a session leaves behind, but not the log-in, also when it ends between two dialogs', async () => {
+  const { api, http, open } = setUp();
   const app = document.body.appendChild(document.createElement('ion-app'));
   await TestBed.inject(BackdropService).show();
-  expect(app.childElementCount).toBe(1);
+  const layers: number[] = [];
+  open.mockImplementation(async () => void layers.push(app.childElementCount));
   api.get('payees').subscribe();
   http.expectOne('/api/payees').flush(null, { status: 401, statusText: '' });
   await vi.advanceTimersByTimeAsync(0);
-  expect(app.childElementCount).toBe(0);
+  expect([...layers, app.childElementCount]).toEqual([1, 0]);
   app.remove();
 });
 

@@ -125,23 +125,13 @@ export class SessionManagerService {
   /** Ends the session and shows the start page, which learns from `pageState` what happened. */
   async logoutAndRedirect(pageState: NavigationState = { logout: true }): Promise<void> {
     this.store.dispatch(AuthActions.logout()); // first of all: nothing that fails after it keeps the session open
-    this.dialogService.cleanDialogList();
-    const open = [...this.document.querySelectorAll<HTMLIonModalElement>(overlays)];
-    const closed = open.map((overlay) => {
-      overlay.animated = false;
-      return overlay.dismiss();
-    });
-    this.backdropService.hide(); // whoever waited for an answer will not hear it any more
-    const page =
-      this.unavailable() === AppUnavailableReason.DisableAuthentication
-        ? PageKey.AppUnavailablePage // nobody can log in again for now
-        : await firstValueFrom(this.redirectService.getRedirectPageBasedOnOnboardingStatus());
-    // Some lead to another page when they close: the start page comes after it. But it comes.
-    await Promise.race([
-      Promise.allSettled(closed),
-      new Promise((resolve) => setTimeout(resolve, longestCloseMs)),
-    ]);
-    await this.routingService.leaveFor(page, { animated: false, state: pageState });
+    // The page has forgotten its customer: what a tap still opened there would lie over the start page.
+    void this.backdropService.show();
+    try {
+      await this.openStartPage(pageState);
+    } finally {
+      this.backdropService.hide();
+    }
   }
 
   getLockoutInfo(): Observable<LockoutInfo> {
@@ -167,6 +157,25 @@ export class SessionManagerService {
 
   removeLockoutTooManyAttempts(): void {
     this.forget(ClientStorageKey.lockoutTooManyAttempts);
+  }
+
+  private async openStartPage(state: NavigationState): Promise<void> {
+    this.dialogService.cleanDialogList();
+    const open = [...this.document.querySelectorAll<HTMLIonModalElement>(overlays)];
+    const closed = open.map((overlay) => {
+      overlay.animated = false;
+      return overlay.dismiss();
+    });
+    const page =
+      this.unavailable() === AppUnavailableReason.DisableAuthentication
+        ? PageKey.AppUnavailablePage // nobody can log in again for now
+        : await firstValueFrom(this.redirectService.getRedirectPageBasedOnOnboardingStatus());
+    // Some lead to another page when they close: the start page comes after it. But it comes.
+    await Promise.race([
+      Promise.allSettled(closed),
+      new Promise((resolve) => setTimeout(resolve, longestCloseMs)),
+    ]);
+    await this.routingService.leaveFor(page, { animated: false, state });
   }
 
   /** Not without a valid date, nor when the clock was set back since: it would last for years. */
