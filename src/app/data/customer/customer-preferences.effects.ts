@@ -122,6 +122,11 @@ export class CustomerPreferencesEffects {
   );
 
   private save(preferences: CustomerPreferences): Observable<CustomerPreferences> {
+    const cached = this.cached();
+    if (cached) {
+      // Who logs out before the answer finds an old copy: the next log-in asks the bank.
+      this.store.dispatch(keepCopy(cached, new Date(0)));
+    }
     return this.customerPreferencesService
       .setCustomerPreferences(preferences)
       .pipe(map(() => preferences));
@@ -155,9 +160,8 @@ export class CustomerPreferencesEffects {
   }
 }
 
-function keepCopy(preferences: CustomerPreferences): Action {
-  const { appPreferences, name } = preferences;
-  const cachedCustomerPreferences = { appPreferences, name, updated: new Date().toISOString() };
+function keepCopy({ appPreferences, name }: CustomerPreferences, updated = new Date()): Action {
+  const cachedCustomerPreferences = { appPreferences, name, updated: updated.toISOString() };
   return ClientStorageActions.setClientStorageItems({ payload: { cachedCustomerPreferences } });
 }
 

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { ClientStorageEffects } from '../../core/storage/client-storage.effects';
 import { coreReducers } from '../../core/store/core-state';
 import { CustomerPreferencesActions } from './customer-preferences.actions';
 import { provideCustomerState } from './provide-customer-state';
@@ -22,7 +23,7 @@ function setUp() {
       provideHttpClient(),
       provideHttpClientTesting(),
       provideStore(coreReducers),
-      provideEffects(),
+      provideEffects(ClientStorageEffects),
       provideCustomerState(),
     ],
   });
@@ -145,6 +146,16 @@ it.each([
     accountList: { accountOrder: ['a', 'b'], groupBy: 'account' },
     setAside: { splitIncomeFirstLanding: true },
   });
+});
+
+it('asks the bank at the next log-in when nobody heard what became of a save', async () => {
+  const { store, request, reorder, keepOnDevice } = setUp();
+  keepOnDevice(1);
+  reorder('b', 'a');
+  request('PUT');
+  await new Promise((resolve) => setTimeout(resolve));
+  store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
+  request('GET');
 });
 
 it('keeps what the customer changed while the document was loading', () => {
