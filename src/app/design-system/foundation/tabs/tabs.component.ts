@@ -115,16 +115,19 @@ export class TabsComponent {
   readonly selected = linkedSignal<Wishes, TabComponent | undefined>({
     source: () => {
       const tabs = this.tabs();
-      return { tabs, active: tabs.filter((tab) => tab.active()), key: this.activeTabKey() };
+      const key = this.activeTabKey();
+      return {
+        tabs,
+        active: tabs.filter((tab) => tab.active()),
+        // Tabs of a list are there before their keys.
+        named: tabs.find((tab) => key && tab.key() === key),
+      };
     },
-    computation: ({ tabs, active, key }, previous) => {
+    computation: ({ tabs, active, named }, previous) => {
       const current = tabs.find((tab) => tab === previous?.value);
-      const named =
-        key && (!current || key !== previous?.source.key)
-          ? tabs.find((tab) => tab.key() === key)
-          : undefined;
+      const newlyNamed = !current || named !== previous?.source.named ? named : undefined;
       const newlyActive = active.find((tab) => !previous?.source.active.includes(tab));
-      return named ?? newlyActive ?? current ?? tabs.at(0);
+      return newlyNamed ?? newlyActive ?? current ?? tabs.at(0);
     },
   });
 
@@ -139,5 +142,6 @@ export class TabsComponent {
 interface Wishes {
   tabs: readonly TabComponent[];
   active: TabComponent[];
-  key: string | null | undefined;
+  /** By the address. */
+  named: TabComponent | undefined;
 }

@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap } from '@angular/router';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, of } from 'rxjs';
 import { TabComponent, TabsComponent } from './tabs.component';
 
 @Component({
@@ -18,6 +18,18 @@ class PageWithTabs {
   readonly active = signal('');
   readonly changes: string[] = [];
 }
+
+@Component({
+  imports: [TabComponent, TabsComponent],
+  template: `
+    <zt-tabs>
+      @for (key of ['1', '2']; track key) {
+        <zt-tab [label]="key" [key]="key">{{ key }}</zt-tab>
+      }
+    </zt-tabs>
+  `,
+})
+class PageWithListOfTabs {}
 
 async function open(active: string, activeTabKey?: string) {
   const address = new BehaviorSubject(convertToParamMap({ activeTabKey }));
@@ -47,6 +59,16 @@ it.each([
   ['its own choice if the address names none of its tabs', '3', 'x', 'Third'],
 ])('opens at %s', async (_, active, key, panel) => {
   expect(await (await open(active, key)).panels()).toEqual([panel]);
+});
+
+it('opens at the tab in the address also where a list makes the tabs', async () => {
+  const queryParamMap = of(convertToParamMap({ activeTabKey: '2' }));
+  TestBed.configureTestingModule({
+    providers: [{ provide: ActivatedRoute, useValue: { queryParamMap } }],
+  });
+  const fixture = TestBed.createComponent(PageWithListOfTabs);
+  await fixture.whenStable();
+  expect(fixture.nativeElement.querySelector('[role=tabpanel]').textContent).toBe('2');
 });
 
 it('follows presses, the address and the page, and reports presses only', async () => {
