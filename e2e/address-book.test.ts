@@ -75,6 +75,12 @@ test('a new payee is paid once, though the answer after the security code is los
   await page.getByRole('textbox', { name: 'Enter PayID' }).fill('jo@example.com');
   await button(page, 'Check PayID').click();
   await page.getByText('Pause to be sure').filter({ visible: true }).waitFor();
+  await page.goBack();
+  await page.getByRole('textbox', { name: 'Enter PayID' }).fill('0400 000 111');
+  await button(page, 'Check PayID').click();
+  await heading(page, 'Confirm PayID').waitFor();
+  await page.getByText('Priya Nair').waitFor();
+  assert.equal(await button(page, 'Save contact').filter({ visible: true }).count(), 0);
 });
 
 test('a biller is saved without a payment, renamed, paid and deleted', async () => {

@@ -94,6 +94,7 @@ export const paymentSlice = createFeature({
     on(Actions.selectPayee, (state, { payload }): PaymentState => ({
       ...state,
       selectedPayee: payload,
+      addingNewPayee: state.addingNewPayee && !payload?.contactId,
     })),
     on(Actions.setPaymentType, (state, { payload }): PaymentState => ({
       ...state,

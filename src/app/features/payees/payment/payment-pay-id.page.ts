@@ -4,10 +4,13 @@ import { Store } from '@ngrx/store';
 import { formatters } from '../../../core/helpers/formatters';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
+import { contactHelpers } from '../../../data/contacts/contact-helpers';
+import { contactsFeature } from '../../../data/contacts/contacts.slice';
+import { buildPayIdContact, buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
 import type { PaymentPayee } from '../../../data/earlier-payment/payment-payee';
 import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { paymentSlice, type PaymentState } from '../../../data/earlier-payment/payment.slice';
+import type { PayIdLookupReply } from '../../../data/payments/payment-replies';
 import { PaymentType } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
@@ -80,6 +83,7 @@ export class PaymentPayIdPage {
   protected readonly payId = new FormControl('', { nonNullable: true });
   protected readonly form = new FormGroup({ payId: this.payId });
   protected readonly looking = this.store.selectSignal(paymentSlice.selectPayIdLooking);
+  private readonly contacts = this.store.selectSignal(contactsFeature.selectContacts);
   /** The last text that was looked up, and whether it is somebody's. */
   private readonly last = signal({ text: '', found: false });
 
@@ -110,7 +114,7 @@ export class PaymentPayIdPage {
       }
       this.last.set({ text, found: !!payIdDetail });
       if (payIdDetail) {
-        const known = this.knownPayee(payment, text);
+        const known = this.knownPayee(payment, payIdDetail, text);
         if (!known) {
           this.store.dispatch(EarlierPaymentActions.addAddingNewPayee());
         }
@@ -135,13 +139,19 @@ export class PaymentPayIdPage {
     }
   }
 
-  /** Whom the address book or a transaction gave. Another PayID is a new payee's. */
+  /** From the address book, or the one whom a transaction gave. Another PayID is a new payee's. */
   private knownPayee(
     { addingNewPayee, selectedPayee }: PaymentState,
+    found: PayIdLookupReply,
     text: string,
   ): PaymentPayee | null {
-    const isKnown = !addingNewPayee && text === formatters.formatPayId(selectedPayee?.value ?? '');
-    return isKnown ? selectedPayee : null;
+    const wanted = buildPayIdContact('', found);
+    const contact = this.contacts().find((saved) => contactHelpers.isSamePayee(saved, wanted));
+    if (contact) {
+      return { contactId: contact.contactId, payIdNickname: contact.name };
+    }
+    const isGiven = !addingNewPayee && text === formatters.formatPayId(selectedPayee?.value ?? '');
+    return isGiven ? selectedPayee : null;
   }
 
   private conclude(): void {
