@@ -14,7 +14,7 @@ import { mergeCustomerPreferences } from './customer-preferences-document';
 import { CustomerPreferencesActions } from './customer-preferences.actions';
 import {
   selectCustomerPreferences,
-  selectCustomerPreferencesKnown,
+  selectCustomerPreferencesGotten,
 } from './customer-preferences.selectors';
 import { CustomerPreferencesService } from './customer-preferences.service';
 
@@ -29,7 +29,7 @@ export class CustomerPreferencesEffects {
   private readonly customerPreferencesService = inject(CustomerPreferencesService);
 
   private readonly current = this.store.selectSignal(selectCustomerPreferences);
-  private readonly isKnown = this.store.selectSignal(selectCustomerPreferencesKnown);
+  private readonly isLoaded = this.store.selectSignal(selectCustomerPreferencesGotten);
   private readonly cached = this.store.selectSignal(
     clientStorageSelectors.selectGetUnsecureClientStorageByKey('cachedCustomerPreferences'),
   );
@@ -145,9 +145,12 @@ export class CustomerPreferencesEffects {
     );
   }
 
-  /** For a change: after the log-in the load may have failed. */
+  /**
+   * For a change: the load after the log-in may still run, or have failed. The copy on the device does not do, since
+   * another one may have changed the document.
+   */
   private whole(): Observable<CustomerPreferences> {
-    return this.isKnown()
+    return this.isLoaded()
       ? of(this.current())
       : this.customerPreferencesService.getCustomerPreferences().pipe(
           map((reply) => mergeCustomerPreferences(this.current(), reply)),

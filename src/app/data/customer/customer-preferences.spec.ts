@@ -151,6 +151,7 @@ it.each([
 it('asks the bank at the next log-in when nobody heard what became of a save', async () => {
   const { store, request, reorder, keepOnDevice } = setUp();
   keepOnDevice(1);
+  store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
   reorder('b', 'a');
   request('PUT');
   await new Promise((resolve) => setTimeout(resolve));
@@ -158,14 +159,21 @@ it('asks the bank at the next log-in when nobody heard what became of a save', a
   request('GET');
 });
 
-it('keeps what the customer changed while the document was loading', () => {
-  const { store, request, order, reorder, keepOnDevice } = setUp();
+it('puts a change on top of what another device has saved, though the document is still loading', () => {
+  const { store, request, http, order, reorder, keepOnDevice } = setUp();
+  const held = { appPreferences: { accountList: { groupBy: 'bank' } }, name: 'Zed' };
   keepOnDevice(25);
   store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
   const load = request('GET');
   reorder('b', 'a');
-  load.flush({ appPreferences: { accountList: { accountOrder: ['a', 'b'] } } });
+  request('GET').flush(held);
+  load.flush(held);
   expect(order()).toEqual(['b', 'a']);
+  const [save] = http.match({ method: 'PUT' });
+  expect(save.request.body).toMatchObject({
+    name: 'Zed',
+    appPreferences: { accountList: { accountOrder: ['b', 'a'], groupBy: 'bank' } },
+  });
 });
 
 it('shows new modules at their place in a stored dashboard, and none that are gone', () => {
