@@ -116,6 +116,24 @@ test('the pages of an account hold each transaction once', async () => {
   assert.equal(new Set(ids).size, ids.length);
 });
 
+test('what is paid into a home loan is no longer owed', async () => {
+  const phone = usePhone();
+  await phone.logIn('0400000008');
+  const account = async (name: string) => {
+    const { body } = await phone.ask<AccountListReply>('GET', 'accounts?type=all');
+    return body.linkedBanks![0]!.accounts!.find(({ label }) => label === name)!;
+  };
+  const fromAccountId = (await account('Spend')).id;
+  await phone.ask('POST', `accounts/${fromAccountId}/bank/1/transactions/payment`, {
+    amount: 10,
+    fromAccountId,
+    toAccountId: (await account('Family home')).id,
+    paymentRequestId: '1',
+  });
+  assert.equal((await account('Spend')).balance?.current, 3110.4);
+  assert.equal((await account('Family home')).balance?.current, 612_290.75);
+});
+
 test('a planned failure happens once, to its own path', async () => {
   const phone = usePhone();
   await phone.ask('POST', '_sandbox/next', { path: 'cms', status: 500 });

@@ -29,11 +29,13 @@ export function book(customer: Customer, entry: Entry): Transaction {
     throw new Error('No such account');
   }
   const { balance } = account;
-  const add = (dollars: number) => (inCents(dollars) + inCents(entry.amount)) / 100;
+  const add = (dollars: number, amount = entry.amount) =>
+    (inCents(dollars) + inCents(amount)) / 100;
   account.balance = {
     ...balance,
     available: add(balance.available),
-    current: add(balance.current),
+    // Of a loan it is what the customer owes.
+    current: add(balance.current, account.type === 'LOAN' ? -entry.amount : entry.amount),
   };
   const { type, amount, details = {} } = entry;
   const row = transaction(account, type, amount, new Date().toISOString(), 0, details);
