@@ -12,7 +12,7 @@ import {
   openTab,
   sayWho,
 } from './log-in.ts';
-import { lockCard } from './roads.ts';
+import { lockCard, saveSheet } from './roads.ts';
 
 const app = useApp();
 
@@ -154,7 +154,7 @@ test('a trip is told to the bank, and not called refused when the answer is lost
   await tap('Add my trip');
   await page.getByText('Add', { exact: true }).click();
   await page.getByText('Fiji', { exact: true }).click();
-  await tap('Save');
+  await saveSheet(page);
   await tap('Next');
   const departure = page.getByRole('group', { name: 'Departure date' });
   const year = String(new Date().getFullYear() + 1);

@@ -11,6 +11,12 @@ const shown = (page: Page, text: string) =>
 const tap = (page: Page, name: string) =>
   button(page, name).filter({ visible: true }).last().click();
 
+/** Closes a sheet. A quicker tap on the same spot would count as the same one. */
+export async function saveSheet(page: Page): Promise<void> {
+  await tap(page, 'Save');
+  await page.waitForTimeout(500);
+}
+
 export async function startToPay(
   page: Page,
   kind: 'Transfer' | 'Pay someone or BPAY',
@@ -61,7 +67,7 @@ export async function nameNewSavingsAccount(page: Page): Promise<void> {
   await tap(page, 'Next');
   await shown(page, 'Source of funds');
   await shown(page, 'Salary or wages');
-  await tap(page, 'Save');
+  await saveSheet(page);
   await tap(page, 'Next');
   await shown(page, 'Money-in');
   await shown(page, '$1,000 to $5,000');

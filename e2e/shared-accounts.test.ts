@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
 import { heading, logIn, openTab } from './log-in.ts';
+import { saveSheet } from './roads.ts';
 
 const app = useApp();
 
@@ -17,7 +18,7 @@ async function answerQuestions(page: Page): Promise<void> {
   await tap(page, 'Next');
   await shown(page, 'Source of funds').click();
   await shown(page, 'Salary or wages').click();
-  await tap(page, 'Save');
+  await saveSheet(page);
   await tap(page, 'Next');
   await shown(page, 'Money-in').click();
   await shown(page, '$1,000 to $5,000').click();
