@@ -11,8 +11,9 @@ import {
   logIn,
   openTab,
   sayWho,
+  tap,
 } from './log-in.ts';
-import { lockCard, saveSheet } from './roads.ts';
+import { lockCard } from './roads.ts';
 
 const app = useApp();
 
@@ -61,11 +62,10 @@ test('a card that was first called damaged, then stolen, is reported as stolen',
   const page = await app.open();
   await logIn(page);
   await openTab(page, 'Cards');
-  const tap = (name: string) => button(page, name).filter({ visible: true }).last().click();
   const reportAs = async (reason: string) => {
     await page.getByText('Replace card').filter({ visible: true }).click();
     await page.getByText(reason).click();
-    await tap('Next');
+    await tap(page, 'Next');
   };
   const toAddress = async () => {
     await button(page, 'No, update my address').waitFor();
@@ -75,20 +75,20 @@ test('a card that was first called damaged, then stolen, is reported as stolen',
   };
   await reportAs("It's damaged");
   await toAddress();
-  await tap('Go Back');
+  await tap(page, 'Go Back');
   await heading(page, 'Update mailing address').waitFor({ state: 'detached' });
-  await tap('Go Back');
+  await tap(page, 'Go Back');
 
   await reportAs('It was stolen');
   await page.getByText('No', { exact: true }).click();
-  await tap('Next');
+  await tap(page, 'Next');
   await toAddress();
   await page.getByText('Find your mailing address').click();
   await page.getByLabel('Search for address').fill('salamanca');
   await page.getByText('Salamanca').first().click();
-  await tap('Save');
+  await tap(page, 'Save');
   const order = page.waitForRequest('**/request-replacement');
-  await tap('Cancel and order card');
+  await tap(page, 'Cancel and order card');
   assert.equal((await order).postDataJSON().reason, 'STOLEN');
 });
 
@@ -149,13 +149,12 @@ test('a trip is told to the bank, and not called refused when the answer is lost
   const page = await app.open();
   await logIn(page);
   await openTab(page, 'Cards');
-  const tap = (name: string) => button(page, name).filter({ visible: true }).last().click();
   await page.getByText('Travelling overseas').click();
-  await tap('Add my trip');
+  await tap(page, 'Add my trip');
   await page.getByText('Add', { exact: true }).click();
   await page.getByText('Fiji', { exact: true }).click();
-  await saveSheet(page);
-  await tap('Next');
+  await tap(page, 'Save');
+  await tap(page, 'Next');
   const departure = page.getByRole('group', { name: 'Departure date' });
   const year = String(new Date().getFullYear() + 1);
   for (const [field, value] of [
@@ -166,13 +165,13 @@ test('a trip is told to the bank, and not called refused when the answer is lost
     await departure.getByLabel(field).fill(value);
   }
   await page.getByText("I'm not sure when I'll be back").click();
-  await tap('Next');
-  await tap('Skip');
+  await tap(page, 'Next');
+  await tap(page, 'Skip');
 
   app.expectErrors(/Failed to load resource/);
   await app.tellBank('next', { path: 'customer/*/travel*', method: 'POST', lost: 'reply' });
   const sent = page.waitForRequest('**/travel-notifications');
-  await tap('Submit trip');
+  await tap(page, 'Submit trip');
   assert.deepEqual((await sent).postDataJSON(), { countries: ['FJI'], startDate: `${year}-01-01` });
   await heading(page, 'Trip not confirmed').waitFor();
 });

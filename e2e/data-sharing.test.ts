@@ -2,15 +2,13 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { heading, logIn, openTab } from './log-in.ts';
+import { heading, logIn, openTab, tap } from './log-in.ts';
 
 const app = useApp();
 
 /** Pages that were left stay in the document, hidden. */
 const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).last();
-const tap = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 const follow = (page: Page, name: string) => page.getByRole('link', { name }).click();
 
 async function openDataSharing(): Promise<Page> {

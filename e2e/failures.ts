@@ -8,7 +8,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { useApp } from './app.ts';
 import * as joining from './joining.ts';
-import { button, heading, logIn, openTab } from './log-in.ts';
+import { button, heading, logIn, openTab, tap } from './log-in.ts';
 import {
   connectBank,
   endLogIn,
@@ -100,19 +100,19 @@ const roads: Record<string, Road> = {
     async walk(page) {
       await joining.signUp(page);
       await joining.enterCode(page);
-      await joining.tap(page, 'Enable passkey');
-      await joining.tap(page, 'Skip');
-      await joining.tap(page, 'Next, your name');
+      await tap(page, 'Enable passkey');
+      await tap(page, 'Skip');
+      await tap(page, 'Next, your name');
       await joining.sayWho(page);
       await joining.showLicence(page);
       await joining.answerQuestions(page);
-      await joining.tap(page, 'Next');
-      await joining.tap(page, 'Remind me later');
+      await tap(page, 'Next');
+      await tap(page, 'Remind me later');
       await joining.shown(page, 'Your accounts are ready!').waitFor();
-      await joining.tap(page, 'Next');
-      await joining.tap(page, 'Remind me later');
-      await joining.tap(page, 'Remind me later');
-      await joining.tap(page, "Great! Let's go");
+      await tap(page, 'Next');
+      await tap(page, 'Remind me later');
+      await tap(page, 'Remind me later');
+      await tap(page, "Great! Let's go");
       await heading(page, 'Total savings').waitFor();
     },
   },

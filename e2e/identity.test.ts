@@ -10,9 +10,8 @@ import {
   showLicence,
   shown,
   signUp,
-  tap,
 } from './joining.ts';
-import { heading } from './log-in.ts';
+import { heading, tap } from './log-in.ts';
 
 const app = useApp();
 

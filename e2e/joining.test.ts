@@ -14,11 +14,11 @@ import {
   showLicence,
   shown,
   signUp,
-  tap,
   taxResidency,
   tellOfMoney,
   work,
 } from './joining.ts';
+import { tap } from './log-in.ts';
 
 const app = useApp();
 

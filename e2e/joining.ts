@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { tap } from './log-in.ts';
 import { pretendPhone } from './phone.ts';
 
 /** Pages that were left stay in the document, hidden. */
@@ -7,12 +8,6 @@ export const shown = (page: Page, text: string | RegExp) =>
     .getByText(text, { exact: typeof text === 'string' })
     .filter({ visible: true })
     .last();
-export async function tap(page: Page, name: string): Promise<void> {
-  await page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
-  if (name === 'Save') {
-    await page.waitForTimeout(500); // it closes a sheet: a quicker tap on the same spot would count as the same one
-  }
-}
 export const fill = (page: Page, field: string, text: string) =>
   page.getByRole('textbox', { name: field }).fill(text);
 

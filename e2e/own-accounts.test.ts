@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { heading, logIn, openTab } from './log-in.ts';
+import { heading, logIn, openTab, tap } from './log-in.ts';
 import { nameNewSavingsAccount } from './roads.ts';
 
 const app = useApp();
@@ -10,8 +10,6 @@ const app = useApp();
 /** Pages that were left stay in the document, hidden. */
 const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).last();
-const tap = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 const account = (page: Page, name: string | RegExp) =>
   page.getByRole('link', { name }).filter({ visible: true });
 const back = (page: Page) => tap(page, 'Go Back');

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { assertAccessible, useApp } from './app.ts';
-import { choose, shown, tap } from './joining.ts';
-import { button, enterCode, enterPassword, heading, logIn, sayWho } from './log-in.ts';
+import { choose, shown } from './joining.ts';
+import { button, enterCode, enterPassword, heading, logIn, sayWho, tap } from './log-in.ts';
 
 const app = useApp();
 

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { button, heading, openTab } from './log-in.ts';
+import { button, heading, openTab, tap } from './log-in.ts';
 
 // The roads that move money or open something, each up to its last button.
 
@@ -8,14 +8,6 @@ const choose = (page: Page, text: string) =>
 /** Pages that were left stay in the document, hidden. */
 const shown = (page: Page, text: string) =>
   page.getByText(text).filter({ visible: true }).last().click();
-const tap = (page: Page, name: string) =>
-  button(page, name).filter({ visible: true }).last().click();
-
-/** Closes a sheet. A quicker tap on the same spot would count as the same one. */
-export async function saveSheet(page: Page): Promise<void> {
-  await tap(page, 'Save');
-  await page.waitForTimeout(500);
-}
 
 export async function startToPay(
   page: Page,
@@ -67,7 +59,7 @@ export async function nameNewSavingsAccount(page: Page): Promise<void> {
   await tap(page, 'Next');
   await shown(page, 'Source of funds');
   await shown(page, 'Salary or wages');
-  await saveSheet(page);
+  await tap(page, 'Save');
   await tap(page, 'Next');
   await shown(page, 'Money-in');
   await shown(page, '$1,000 to $5,000');

@@ -2,23 +2,20 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { heading, logIn, openTab } from './log-in.ts';
-import { saveSheet } from './roads.ts';
+import { heading, logIn, openTab, tap } from './log-in.ts';
 
 const app = useApp();
 
 /** Pages that were left stay in the document, hidden. */
 const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).last();
-const tap = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 
 async function answerQuestions(page: Page): Promise<void> {
   await heading(page, 'A little intro for the next legal bit').waitFor();
   await tap(page, 'Next');
   await shown(page, 'Source of funds').click();
   await shown(page, 'Salary or wages').click();
-  await saveSheet(page);
+  await tap(page, 'Save');
   await tap(page, 'Next');
   await shown(page, 'Money-in').click();
   await shown(page, '$1,000 to $5,000').click();
