@@ -14,7 +14,8 @@ const failed = 'Something seems to have gone wrong';
 
 async function openPlanner(page: Page, isFirstTime = true, identity?: string): Promise<void> {
   await logIn(page, identity);
-  await tap(page, 'See all: Bill Planner');
+  // The whole heading is a part of the button beside it.
+  await page.getByRole('heading', { name: 'Bill Planner' }).click({ force: true });
   if (isFirstTime) {
     await tap(page, 'Skip');
   }

@@ -37,6 +37,7 @@ export interface BadgeLabelItem {
       @if (showAction()) {
         <zt-button
           class="zt-insight-module-header__action"
+          [class.zt-insight-module-header__action--link]="isHeaderLink()"
           isTransparent
           isCircle
           noPadding
@@ -70,12 +71,22 @@ export interface BadgeLabelItem {
       padding-inline-end: 44px;
     }
 
-    .zt-insight-module-header__action {
+    .zt-insight-module-header > .zt-insight-module-header__action {
       position: absolute;
-      top: 50%;
-      right: -12px;
-      translate: 0 -50%;
+      inset: 0 -12px 0 0;
+      display: flex;
+      align-items: center;
+      justify-content: flex-end;
       color: var(--zt-text-secondary);
+    }
+
+    // The whole heading leads to the page.
+    .zt-insight-module-header__action--link .zt-button__button {
+      position: static;
+    }
+
+    .zt-insight-module-header:has(.zt-insight-module-header__action--link :active) h2 {
+      opacity: 0.6;
     }
   `,
 })
