@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, ViewEncapsulation } from '@angular/core';
 import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
 import { LottieAnimationFile } from '../../../design-system/foundation/assets/lottie-animation-file';
 import { DialogComponent } from '../../../design-system/foundation/dialog/dialog.component';
@@ -15,15 +15,22 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
       <h2>Created in Sydney</h2>
     </zt-dialog>
   `,
+  encapsulation: ViewEncapsulation.None,
   styles: `
-    // Without a card, on the dimmed page.
-    zt-dialog {
-      --zt-foreground-raised: transparent;
-      --zt-text-primary: var(--zt-color-neutral-0);
+    // Without a card; so the page behind it is all but dark.
+    ion-popover.zt-dialog-wrapper:has(zt-created-in)::part(backdrop) {
+      background: rgb(0 0 0 / 92%);
     }
 
-    h2 {
-      margin: var(--zt-space-2) -40px 0;
+    zt-created-in {
+      zt-dialog {
+        --zt-foreground-raised: transparent;
+        --zt-text-primary: var(--zt-color-neutral-0);
+      }
+
+      h2 {
+        margin: var(--zt-space-2) -40px 0;
+      }
     }
   `,
 })
