@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
 import {
   answerQuestions,
@@ -15,7 +16,8 @@ import { heading, tap } from './log-in.ts';
 
 const app = useApp();
 
-test('a verified licence stays verified while a Medicare card is mistyped, also over a restart', async () => {
+/** Up to the review of all that was told. */
+async function joinWithLicence(number: string): Promise<Page> {
   const page = await openOnPhone(app.open);
   await signUp(page);
   await enterCode(page);
@@ -23,8 +25,13 @@ test('a verified licence stays verified while a Medicare card is mistyped, also 
   await tap(page, 'Skip');
   await tap(page, 'Next, your name');
   await sayWho(page);
-  await showLicence(page, '12345025');
+  await showLicence(page, number);
   await answerQuestions(page);
+  return page;
+}
+
+test('a verified licence stays verified while a Medicare card is mistyped, also over a restart', async () => {
+  const page = await joinWithLicence('12345025');
   await assertAccessible(page);
   await tap(page, 'Next');
 
@@ -57,15 +64,7 @@ test('a verified licence stays verified while a Medicare card is mistyped, also 
 });
 
 test('whoever has no second document goes back and shows another first one, also after a restart', async () => {
-  const page = await openOnPhone(app.open);
-  await signUp(page);
-  await enterCode(page);
-  await tap(page, 'Enable passkey');
-  await tap(page, 'Skip');
-  await tap(page, 'Next, your name');
-  await sayWho(page);
-  await showLicence(page, '12345432');
-  await answerQuestions(page);
+  const page = await joinWithLicence('12345432');
   await tap(page, 'Next');
   await shown(page, 'Please provide a second ID.').waitFor();
   await tap(page, 'OK');

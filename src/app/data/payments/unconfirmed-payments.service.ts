@@ -22,7 +22,7 @@ export interface SamePayment {
 
 interface Unconfirmed {
   id: string;
-  /** Its payee is a trace, by which nobody is found. */
+  /** With a trace in place of the payee's number. */
   payment: SamePayment;
   /** Milliseconds, on the phone's clock. */
   sentAt: number;

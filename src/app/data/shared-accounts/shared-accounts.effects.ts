@@ -23,6 +23,9 @@ export class SharedAccountsEffects {
   private readonly sharedAccountService = inject(SharedAccountService);
   private readonly dialogService = inject(DialogService);
   private readonly invitations = inject(Store).selectSignal(sharedAccountsSlice.selectInvitations);
+  private readonly isListKnown = inject(Store).selectSignal(
+    sharedAccountsSlice.selectInvitationsGotten,
+  );
 
   readonly getInvitations$ = callEffect(
     SharedAccountsActions.getInvitations,
@@ -105,7 +108,8 @@ export class SharedAccountsEffects {
               invitation.accountType === request.accountType &&
               invitation.inviteeName === inviteeName,
           ),
-        { evenIfRefused: true },
+        // Without the list an earlier one would pass for this one, and a wrong code for a right one.
+        { evenIfRefused: this.isListKnown() },
       ),
     );
   }

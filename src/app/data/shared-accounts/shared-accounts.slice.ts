@@ -79,6 +79,7 @@ const noInvitee = {
 const initialState = {
   /** Sent and received ones. */
   invitations: [] as Invitation[],
+  invitationsGotten: false,
   /** The received one that is open. */
   selectedInvitation: null as Invitation | null,
   ...update.idle,
@@ -98,6 +99,7 @@ export const sharedAccountsSlice = createFeature({
     on(SharedAccountsActions.getInvitationsSuccess, (state, { payload }): SharedAccountsState => ({
       ...state,
       invitations: payload,
+      invitationsGotten: true,
     })),
 
     // Another account is shared with somebody else, who has another name.

@@ -83,7 +83,13 @@ it.each([
   expect(!!read(sharedAccountsSelectors.selectInvitationCreateError)).toBe(!wentOut);
 });
 
-it('finds an invitation that went out at the first try, when the second is refused', () => {
+it.each([
+  ['went out at the first try', true],
+  ['may be an earlier one, since no list was known', false],
+])('a refused second try finds an invitation that %s: %s', (_, isListKnown) => {
+  if (isListKnown) {
+    load();
+  }
   const payload = { accountType: 'SAVINGS', inviteeName: 'José M' } as InvitationRequest;
   const lost = new ProgressEvent('error');
   store.dispatch(SharedAccountsActions.createInvitation({ payload }));
@@ -94,8 +100,8 @@ it('finds an invitation that went out at the first try, when the second is refus
   bank
     .expectOne({ method: 'POST', url: path })
     .flush(refusal, { status: 400, statusText: 'Bad Request' });
-  bank.expectOne({ method: 'GET', url: path }).flush([sent]);
-  expect(read(sharedAccountsSelectors.selectInvitationCreated)).toBe(true);
+  bank.match({ method: 'GET', url: path }).forEach((question) => question.flush([sent]));
+  expect(read(sharedAccountsSelectors.selectInvitationCreated)).toBe(isListKnown);
 });
 
 it.each([
