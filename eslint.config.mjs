@@ -59,6 +59,13 @@ export default tseslint.config(
       '@ngrx/signal-store-feature-should-use-generic-type': 'off',
       // The product names many actions that set one thing each.
       '@ngrx/avoid-dispatching-multiple-actions-sequentially': 'off',
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: "CallExpression[callee.name='callEffect'] > Identifier[name='exhaustMap']",
+          message: 'It would drop other requests as well: use ignoreRepeats.',
+        },
+      ],
     },
   },
   {

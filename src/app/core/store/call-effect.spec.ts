@@ -2,9 +2,9 @@ import { Service } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { createAction, props, provideStore, Store } from '@ngrx/store';
-import { concatMap, exhaustMap, mergeMap, Subject, switchMap } from 'rxjs';
+import { concatMap, mergeMap, Subject, switchMap } from 'rxjs';
 import { AuthActions } from './auth.actions';
-import { callEffect } from './call-effect';
+import { callEffect, ignoreRepeats } from './call-effect';
 import { injectSuccess } from './outcome';
 
 const ask = createAction('[Test] ask', props<{ id: string }>());
@@ -60,7 +60,7 @@ function play(operator: Parameters<typeof callEffect>[1]) {
 }
 
 it.each([
-  ['a second tap does not count, another request waits', exhaustMap, 'rent', 'rent bill'],
+  ['a second tap does not count, another request waits', ignoreRepeats, 'rent', 'rent bill'],
   ['saves follow one another', concatMap, 'rent', 'rent rent bill'],
   ['items run side by side', mergeMap, 'rent rent bill', 'rent rent bill'],
 ])('%s', async (_, operator, atOnce, inTheEnd) => {
@@ -75,7 +75,7 @@ it.each([
   }
   expect(bank.sent()).toBe(inTheEnd);
   const others =
-    operator === exhaustMap
+    operator === ignoreRepeats
       ? ['Ann again: No', 'Bob: Yes to 1']
       : ['Ann again: Yes to 1', 'Bob: Yes to 2'];
   expect(bank.heard).toEqual(['Ann: No', ...others]);
@@ -105,7 +105,7 @@ it('asks again when a change has made the reply old, and drops it when its road 
 });
 
 it('sends nothing after the log-out that was waiting for its turn', async () => {
-  const bank = play(exhaustMap);
+  const bank = play(ignoreRepeats);
   bank.ask('Ann', 'rent');
   bank.ask('Ann', 'bill');
   bank.store.dispatch(AuthActions.logout());

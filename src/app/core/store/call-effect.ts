@@ -6,7 +6,6 @@ import {
   concatMap,
   defer,
   EMPTY,
-  exhaustMap,
   finalize,
   from,
   ignoreElements,
@@ -27,9 +26,15 @@ import { toCallError } from '../errors/http-error-helpers';
 import { AuthActions } from './auth.actions';
 import { answerTo } from './outcome';
 
+/**
+ * For a `callEffect` where a second tap must not count: an action equal to the one before it, which still runs or
+ * waits, is not carried out, and gets that one's outcome. Any other waits for its turn.
+ */
+export const ignoreRepeats = 'ignoreRepeats' as const;
+
 type AnyCreator = ActionCreator<string, Creator>;
 type Outcome = Action | Action[];
-type Operator = typeof switchMap | typeof exhaustMap | typeof concatMap | typeof mergeMap;
+type Operator = typeof switchMap | typeof concatMap | typeof mergeMap | typeof ignoreRepeats;
 /** The action that is carried out, and equal ones that its outcome answers, too. */
 type Request = [Action, ...Action[]];
 type Flatten = (
@@ -51,8 +56,7 @@ interface Options<Trigger extends AnyCreator, Reply> {
  * action again. The operator says what happens to an action that comes while a call runs:
  *
  * - `switchMap` to read: the latest counts.
- * - `exhaustMap` where a second tap must not count: an equal action is not carried out again, another one waits
- *   for its turn.
+ * - `ignoreRepeats` to submit: a second tap must not pay twice.
  * - `concatMap` for saves in order.
  * - `mergeMap` for items that have nothing to do with one another.
  *
@@ -77,7 +81,7 @@ export function callEffect<Trigger extends AnyCreator, Reply>(
   const accept = (action: Action): Observable<Request> => {
     const last = open.at(-1);
     const isSame = !!last && JSON.stringify(last[0]) === JSON.stringify(action);
-    if (isSame && operator === exhaustMap) {
+    if (isSame && operator === ignoreRepeats) {
       last.push(action);
       return EMPTY;
     }
@@ -112,7 +116,7 @@ export function callEffect<Trigger extends AnyCreator, Reply>(
     );
   };
 
-  const inTurn = (operator === exhaustMap ? concatMap : operator) as unknown as Flatten;
+  const inTurn = (operator === ignoreRepeats ? concatMap : operator) as unknown as Flatten;
   return createEffect(() =>
     merge(
       some(loggedOut).pipe(

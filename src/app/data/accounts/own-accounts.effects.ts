@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { concatMap, exhaustMap, map, switchMap } from 'rxjs';
+import { concatMap, map, switchMap } from 'rxjs';
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { accountListActions } from './account-lists.actions';
 import { AccountService } from './account.service';
 import { AccountsApiService } from './accounts-api.service';
@@ -25,7 +25,7 @@ export class OwnAccountsEffects {
 
   readonly createAccount$ = callEffect(
     ownAccountActions.createAccount,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) => this.accountsApi.createAccount(payload),
     {
       success: (payload) => ownAccountActions.createAccountSuccess({ payload }),
@@ -56,7 +56,7 @@ export class OwnAccountsEffects {
 
   readonly closeAccount$ = callEffect(
     ownAccountActions.closeAccount,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload: { accountId, accountIdToTransferOutstandingBalance: receiver } }) =>
       this.accountsApi
         .closeAccount(accountId, receiver, this.audit())
@@ -96,7 +96,7 @@ export class OwnAccountsEffects {
 
   readonly setOffsetAccounts$ = callEffect(
     offsetActions.setOffsetAccounts,
-    exhaustMap,
+    ignoreRepeats,
     ({ accountId, payload }) => {
       const loan = this.accounts().find(({ id }) => id === accountId);
       return this.accountsApi

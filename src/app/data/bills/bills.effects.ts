@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { concatMap, exhaustMap, mergeMap, Observable, switchMap } from 'rxjs';
+import { concatMap, mergeMap, Observable, switchMap } from 'rxjs';
 import type { CallError } from '../../core/errors/call-error';
 import { orAsk } from '../../core/errors/or-ask';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
 import { CustomerIdService } from '../customer/customer-id.service';
 import type { Bill, SpottedBillDecisions } from './bill';
@@ -39,7 +39,7 @@ export class BillsEffects {
 
   readonly createBill$ = callEffect(
     BillActions.createBill,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) => this.customerIdService.withId((id) => this.create(id, payload)),
     {
       success: (payload) => BillActions.createBillSuccess({ payload }),
@@ -80,7 +80,7 @@ export class BillsEffects {
 
   readonly processSpottedBills$ = callEffect(
     SpottedBillsActions.processSpottedBills,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) => this.customerIdService.withId((id) => this.decide(id, payload)),
     {
       success: (_, { payload }) => SpottedBillsActions.processSpottedBillsSuccess({ payload }),

@@ -3,12 +3,10 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import {
   concatMap,
-  exhaustMap,
   forkJoin,
   fromEvent,
   map,
   mergeMap,
-  Observable,
   startWith,
   switchMap,
   take,
@@ -22,12 +20,12 @@ import {
 } from '../../core/errors/default-texts';
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AccountService } from '../accounts/account.service';
 import { AccountsType } from '../accounts/accounts';
 import { AccountsActions } from '../accounts/accounts.actions';
-import type { Card, CardReplacement, CardsReply } from './card';
+import type { Card, CardReplacement } from './card';
 import { CardStatusHelper } from './card-status-helper';
 import { CardReplacementStatus } from './cards';
 import { CardsActions } from './cards.actions';
@@ -36,6 +34,9 @@ import { MbCardsService } from './mb-cards.service';
 
 /** Milliseconds for which a card's number and code are shown. */
 const revealTime = 120_000;
+
+/** After these a list that is still on its way may be old. */
+const cardChanges = [CardsActions.toggleCardLockSuccess, CardsActions.setControlCardUsageSuccess];
 
 @Service()
 export class CardsEffects {
@@ -50,10 +51,16 @@ export class CardsEffects {
   private readonly cards = this.store.selectSignal(selectCards);
   private readonly replacements = this.store.selectSignal(selectCardReplacements);
 
-  readonly getCards$ = callEffect(CardsActions.getCards, switchMap, () => this.loadCards(), {
-    success: (payload) => CardsActions.getCardsSuccess({ payload }),
-    failure: ({ message }) => CardsActions.getCardsError({ payload: message }),
-  });
+  readonly getCards$ = callEffect(
+    CardsActions.getCards,
+    switchMap,
+    () => this.mbCardsService.getCards(),
+    {
+      success: (payload) => CardsActions.getCardsSuccess({ payload }),
+      failure: ({ message }) => CardsActions.getCardsError({ payload: message }),
+      outdatedBy: cardChanges,
+    },
+  );
 
   /** A card comes and goes with its account. */
   readonly followAccounts$ = createEffect(() =>
@@ -76,7 +83,7 @@ export class CardsEffects {
     () =>
       forkJoin({
         accounts: this.accountService.getAccounts({ refresh: false, type: AccountsType.internal }),
-        cards: this.loadCards(),
+        cards: this.mbCardsService.getCards(),
       }),
     {
       success: ({ accounts, cards }) => [
@@ -84,6 +91,7 @@ export class CardsEffects {
         CardsActions.getCardsSuccess({ payload: cards }),
       ],
       failure: ({ message }) => CardsActions.getCardsError({ payload: message }),
+      outdatedBy: cardChanges,
     },
   );
 
@@ -91,15 +99,13 @@ export class CardsEffects {
     CardsActions.getCardDetails,
     switchMap,
     ({ payload: cardId }) =>
-      this.mbCardsService.getCardPublicKey().pipe(
-        switchMap((key) => this.mbCardsService.fetchCardDetails(cardId, key)),
-        takeUntil(
-          this.actions$.pipe(ofType(CardsActions.toggleCardLock, CardsActions.getCardDetailsReset)),
-        ),
-      ),
+      this.mbCardsService
+        .getCardPublicKey()
+        .pipe(switchMap((key) => this.mbCardsService.fetchCardDetails(cardId, key))),
     {
       success: (payload) => CardsActions.getCardDetailsSuccess({ payload }),
       failure: ({ message }) => CardsActions.getCardDetailsError({ payload: message }),
+      endedBy: [CardsActions.toggleCardLock, CardsActions.getCardDetailsReset],
     },
   );
 
@@ -213,7 +219,7 @@ export class CardsEffects {
 
   readonly replaceCard$ = callEffect(
     CardsActions.replaceCard,
-    exhaustMap,
+    ignoreRepeats,
     ({ cardId, payload }) => {
       const countOrders = (replacements: readonly CardReplacement[] = []) =>
         replacements.filter(
@@ -287,14 +293,4 @@ export class CardsEffects {
       ),
     { dispatch: false },
   );
-
-  /** A list that was on its way while a card changed may be older than the change: it is asked for again. */
-  private loadCards(): Observable<CardsReply> {
-    return this.actions$.pipe(
-      ofType(CardsActions.toggleCardLockSuccess, CardsActions.setControlCardUsageSuccess),
-      startWith(null),
-      switchMap(() => this.mbCardsService.getCards()),
-      take(1),
-    );
-  }
 }

@@ -17,7 +17,7 @@ import {
 } from 'rxjs';
 import { CmsContentVersion, CmsDataService } from '../../core/content/cms-data.service';
 import { DialogService } from '../../core/overlays/dialog.service';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { MoEngageEventName, MoEngageService } from '../../device/mo-engage.service';
 import { TrackingContentId, TrackingEventName } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
@@ -76,7 +76,7 @@ export class WalletEffects {
 
   readonly addApplePaymentPass$ = callEffect(
     CardsActions.addApplePaymentPass,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) => this.appleWalletService.addPaymentPass(payload),
     {
       success: (_, { payload }) =>
@@ -229,7 +229,7 @@ export class WalletEffects {
 
   readonly initiateAddCardToGoogleWallet$ = callEffect(
     CardsActions.initiateAddCardToGoogleWallet,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) =>
       this.cardsApiService.provisionGooglePay(googleWallet.buildProvisioningRequest(payload)),
     {
@@ -243,7 +243,7 @@ export class WalletEffects {
 
   readonly addCardToGoogleWallet$ = callEffect(
     CardsActions.addCardToGoogleWallet,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) => defer(() => this.googleWalletProvisioningService.provisionCard(payload)),
     {
       success: (answer, { payload: { cardId } }) => {

@@ -1,12 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { concatMap, exhaustMap, filter, mergeMap, switchMap, tap } from 'rxjs';
+import { concatMap, filter, mergeMap, switchMap, tap } from 'rxjs';
 import { DefaultErrorDialog, UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { orAsk } from '../../core/errors/or-ask';
 import { BackdropService } from '../../core/overlays/backdrop.service';
 import { DialogService } from '../../core/overlays/dialog.service';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { HapticsService } from '../../device/haptics.service';
 import { StepUpCancelled, StepUpService } from '../security-code/step-up.service';
 import type { Contact } from './contact';
@@ -36,7 +36,7 @@ export class AddressBookEffects {
 
   readonly createContact$ = callEffect(
     ContactsActions.createContact,
-    exhaustMap,
+    ignoreRepeats,
     ({ contact, afterPayment }) => {
       const orFind = orAsk(this.contactsService.getContacts(), ({ contacts }) =>
         contacts?.find((held) => contactHelpers.isSamePayee(held, contact)),

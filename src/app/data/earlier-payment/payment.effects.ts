@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import { exhaustMap, map, switchMap } from 'rxjs';
+import { map, switchMap } from 'rxjs';
 import { UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import type { ErrorText } from '../../core/errors/error-code-message';
 import { PaymentErrorCode } from '../../core/errors/error-codes';
@@ -9,7 +9,7 @@ import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { TimeoutErrorName } from '../../core/model/app-constants';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { cleanDirectEntryText } from '../payments/payment-helpers';
 import type { PaymentOutcome } from '../payments/payment-outcome';
 import { PaymentSenderService } from '../payments/payment-sender.service';
@@ -85,7 +85,7 @@ export class PaymentEffects {
 
   readonly createPayment$ = callEffect(
     EarlierPaymentActions.createPayment,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload: { accountId, bankId, newPayee, ...fields } }) => {
       const body = { ...this.audit(), ...fields };
       const payment = { ...body, accountId, bankId };
@@ -102,7 +102,7 @@ export class PaymentEffects {
 
   readonly createBPayPayment$ = callEffect(
     EarlierPaymentActions.createBPayPayment,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload: { accountId, ...body } }) => this.sender.createBpay(accountId, body),
     {
       success: (outcome, { payload }) => this.toActions(payload.amount, outcome),

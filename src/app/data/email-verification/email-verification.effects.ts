@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { exhaustMap, mergeMap } from 'rxjs';
+import { mergeMap } from 'rxjs';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { CustomerDetailsActions } from '../customer/customer-details.actions';
 import { EmailVerificationService } from './email-verification.service';
 import { EmailVerificationActions } from './email-verification.slice';
@@ -13,7 +13,7 @@ export class EmailVerificationEffects {
 
   readonly resendVerificationEmail$ = callEffect(
     EmailVerificationActions.resendVerificationEmail,
-    exhaustMap,
+    ignoreRepeats,
     () => this.emailVerificationService.resendVerificationEmail(),
     {
       success: () => EmailVerificationActions.resendVerificationEmailSuccess(),

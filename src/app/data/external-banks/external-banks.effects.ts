@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { concatMap, exhaustMap, map, Observable, switchMap, throwError } from 'rxjs';
+import { concatMap, map, Observable, switchMap, throwError } from 'rxjs';
 import { DefaultErrorMessage } from '../../core/errors/default-texts';
 import { plainTextToHtml } from '../../core/helpers/plain-text';
 import { orAsk } from '../../core/errors/or-ask';
 import { pollUntil, retryWithBackoff } from '../../core/session/stream-operators';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import type { AccountLists, ExternalAccountProvider } from '../accounts/account';
 import { AccountService } from '../accounts/account.service';
 import { AccountsType } from '../accounts/accounts';
@@ -93,7 +93,7 @@ export class ExternalBanksEffects {
 
   readonly disconnectExternalAccountProvider$ = callEffect(
     AccountsActions.disconnectExternalAccountProvider,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload: { accountIds } }) =>
       accountIds.length > 0
         ? this.externalBanksService

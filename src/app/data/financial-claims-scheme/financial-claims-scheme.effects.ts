@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { exhaustMap } from 'rxjs';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { FinancialClaimsSchemeApiService } from './financial-claims-scheme-api.service';
 import { FinancialClaimsSchemeActions } from './financial-claims-scheme.slice';
 
@@ -10,7 +9,7 @@ export class FinancialClaimsSchemeEffects {
 
   readonly setAlternateBankingDetails$ = callEffect(
     FinancialClaimsSchemeActions.setAlternateBankingDetails,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) => this.financialClaimsSchemeService.setAlternateBankingDetails(payload),
     {
       success: () => FinancialClaimsSchemeActions.setAlternateBankingDetailsSuccess(),

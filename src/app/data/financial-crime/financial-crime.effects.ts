@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { exhaustMap, filter, map, switchMap } from 'rxjs';
+import { filter, map, switchMap } from 'rxjs';
 import { orAsk } from '../../core/errors/or-ask';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { accountsFeature } from '../accounts/accounts.slice';
 import type { CustomerAddress } from '../customer/customer-details';
 import { CustomerDetailsActions } from '../customer/customer-details.actions';
@@ -56,7 +56,7 @@ export class FinancialCrimeEffects {
 
   readonly updateCustomerRefreshStatus$ = callEffect(
     FinancialCrimeActions.updateCustomerRefreshStatus,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) =>
       this.customerIdService
         .withId((customerId) =>

@@ -11,7 +11,7 @@ import { formatters } from '../../core/helpers/formatters';
 import { ProviderAlias } from '../../core/model/login';
 import { AuthActions } from '../../core/store/auth.actions';
 import { authSlice } from '../../core/store/auth.slice';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { FraudActions } from '../../core/store/fraud.actions';
 import { selectAccessToken, TokensActions } from '../../core/store/tokens.slice';
 import { PasskeyFailure, PasskeyService } from '../../device/passkey.service';
@@ -154,7 +154,7 @@ export class IdentityManagementEffects {
 
   readonly registerDeviceV2$ = callEffect(
     IdentityManagementActions.registerDeviceV2,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) => this.userService.v2RegisterDevice(payload),
     {
       success: (payload) => [

@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { exhaustMap, Observable, switchMap } from 'rxjs';
+import { Observable, switchMap } from 'rxjs';
 import { orAsk } from '../../core/errors/or-ask';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { DevicesApiService } from './devices-api.service';
 import type { LoginDevice } from './login-device';
 import { SecurityHubActions } from './security-hub.slice';
@@ -25,7 +25,7 @@ export class SecurityHubEffects {
 
   readonly deleteDevice$ = callEffect(
     SecurityHubActions.deleteDevice,
-    exhaustMap,
+    ignoreRepeats,
     ({ deviceUuid }) => this.delete(deviceUuid),
     {
       success: (_, { deviceUuid }) => SecurityHubActions.deleteDeviceSuccess({ deviceUuid }),

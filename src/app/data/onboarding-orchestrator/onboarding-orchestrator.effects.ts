@@ -1,12 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { concatMap, exhaustMap, switchMap } from 'rxjs';
+import { concatMap, switchMap } from 'rxjs';
 import { ClientLogErrorsService } from '../../core/errors/client-log-errors.service';
 import { AppErrorCode, FeatureErrorCode } from '../../core/errors/error-codes';
 import { PageKey } from '../../core/routing/page-key';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { FraudActions } from '../../core/store/fraud.actions';
 import { fraudSlice } from '../fraud/fraud.slice';
 import { newCustomerEntries, untilCreated } from '../onboarding/customer-creation';
@@ -30,7 +30,7 @@ export class OnboardingOrchestratorEffects {
 
   readonly createUserDetail$ = callEffect(
     OnboardingOrchestratorActions.createUserDetails,
-    exhaustMap,
+    ignoreRepeats,
     ({ request }) => this.api.createUserDetails(request),
     {
       success: (response) => [
@@ -89,7 +89,7 @@ export class OnboardingOrchestratorEffects {
 
   readonly hydrateUserDetailsWithIdvDetails$ = callEffect(
     OnboardingOrchestratorActions.hydrateUserDetailsWithIdvDetails,
-    exhaustMap,
+    ignoreRepeats,
     () => this.api.hydrateUserDetailsWithIdvDetails(this.userDetailId),
     {
       success: () => [
@@ -106,7 +106,7 @@ export class OnboardingOrchestratorEffects {
 
   readonly createCustomer$ = callEffect(
     OnboardingOrchestratorActions.createCustomer,
-    exhaustMap,
+    ignoreRepeats,
     () =>
       untilCreated(
         this.api.createCustomer({

@@ -1,13 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import { exhaustMap, mergeMap } from 'rxjs';
+import { mergeMap } from 'rxjs';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { PageKey } from '../../core/routing/page-key';
 import type { ClientStorageItems } from '../../core/storage/client-storage-key';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { FraudActions } from '../../core/store/fraud.actions';
 import { ReferralCampaignActions } from '../referral/referral-campaign.slice';
 import { RemoteStorageActions } from '../saved-progress/remote-storage.slice';
@@ -34,7 +34,7 @@ export class CreateCustomerEffects {
 
   readonly createCustomerV3$ = callEffect(
     OnboardingActions.createCustomerV3,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) =>
       untilCreated(this.customerService.createV3(payload, this.fraudDetectionProps())),
     {

@@ -1,8 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
-import { exhaustMap } from 'rxjs';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import {
   getIdentityDetails,
   IdSearchResult,
@@ -49,7 +48,7 @@ export class IdentityCheckEffects {
 
   readonly validateCustomerIdV2$ = callEffect(
     OnboardingActions.validateCustomerIdV2,
-    exhaustMap,
+    ignoreRepeats,
     () => {
       const state = this.state();
       return this.userService.validateCustomerId(

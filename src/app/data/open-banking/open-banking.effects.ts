@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
-import { exhaustMap, mergeMap, switchMap } from 'rxjs';
+import { mergeMap, switchMap } from 'rxjs';
 import { orAsk } from '../../core/errors/or-ask';
 import { arraysEqual } from '../../core/helpers/list-helpers';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import {
   type AccountDisclosure,
   AuthorisationStatus,
@@ -76,7 +76,7 @@ export class OpenBankingEffects {
 
   readonly modifyAccountDisclosureOption$ = callEffect(
     OpenBankingActions.modifyAccountDisclosureOption,
-    exhaustMap,
+    ignoreRepeats,
     ({ accountId, payload }) =>
       this.openBankingService
         .modifyAccountDisclosureOption(accountId, payload)

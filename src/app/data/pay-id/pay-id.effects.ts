@@ -1,12 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { exhaustMap, Observable, switchMap } from 'rxjs';
+import { Observable, switchMap } from 'rxjs';
 import { DefaultErrorMessage, RetryLaterErrorMessage } from '../../core/errors/default-texts';
 import { ErrorCodeMessage } from '../../core/errors/error-code-message';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { selectCustomerDetails } from '../customer/customer-details.selectors';
 import {
   PayIdAlias,
@@ -49,7 +49,7 @@ export class PayIdEffects {
 
   readonly createPayId$ = callEffect(
     PayIdActions.createPayId,
-    exhaustMap,
+    ignoreRepeats,
     ({ otpToken }) => {
       const { selectedAlias, selectedAccount: account, otpUuid } = this.state();
       return this.payIdService
@@ -77,7 +77,7 @@ export class PayIdEffects {
 
   readonly deregisterPayId$ = callEffect(
     PayIdActions.deregisterPayId,
-    exhaustMap,
+    ignoreRepeats,
     ({ alias }) =>
       this.payIdService
         .deregisterPayId(alias, this.auditBody())

@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { exhaustMap, Observable, switchMap } from 'rxjs';
+import { Observable, switchMap } from 'rxjs';
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { PayToActionRequest, PayToActionType, PayToAgreement } from './pay-to-agreement';
 import { PayToApiService } from './pay-to-api.service';
 import { isCarriedOut } from './pay-to-outcome';
@@ -27,7 +27,7 @@ export class PayToEffects {
 
   readonly loadMoreAgreements$ = callEffect(
     PayToActions.loadMorePayToAgreements,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload: page }) => this.payToService.getAgreements({ ...this.audit(), page }),
     {
       success: (reply, { payload: page }) =>
@@ -59,7 +59,7 @@ export class PayToEffects {
   /** Without an answer it looks what became of the agreement before it reports a failure. */
   readonly sendAction$ = callEffect(
     PayToActions.payToActionSend,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload: request }) =>
       this.proceed(request).pipe(
         orAsk(this.payToService.getAgreementDetails(request.id), (agreement) =>

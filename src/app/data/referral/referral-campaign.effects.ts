@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { exhaustMap, switchMap, tap, timeout } from 'rxjs';
+import { switchMap, tap, timeout } from 'rxjs';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { AchievementActionService } from '../achievements/achievement-action.service';
 import { ReferralCampaignProgress, ReferralClaimStatus } from './referral-campaign';
 import { ReferralCampaignService } from './referral-campaign.service';
@@ -55,7 +55,7 @@ export class ReferralCampaignEffects {
 
   readonly createReferralClaim$ = callEffect(
     ReferralCampaignActions.createReferralCampaignClaim,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) => this.referralCampaignService.createClaim(payload),
     {
       success: (payload) => ReferralCampaignActions.createReferralCampaignClaimSuccess({ payload }),

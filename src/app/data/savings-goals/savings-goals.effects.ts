@@ -2,9 +2,9 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
-import { concatMap, exhaustMap, map, mergeMap, switchMap } from 'rxjs';
+import { concatMap, map, mergeMap, switchMap } from 'rxjs';
 import { orAsk } from '../../core/errors/or-ask';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { UiActions } from '../../core/store/ui.slice';
@@ -37,7 +37,7 @@ export class SavingsGoalsEffects {
 
   readonly createSavingsGoal$ = callEffect(
     savingsGoalActions.createSavingsGoal,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) =>
       this.savingsGoalService
         .createSavingsGoal(payload)

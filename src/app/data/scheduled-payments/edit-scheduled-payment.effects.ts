@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { exhaustMap, throwError } from 'rxjs';
+import { throwError } from 'rxjs';
 import { DefaultErrorMessage, NothingSentMessage } from '../../core/errors/default-texts';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { NetworkService } from '../../device/network.service';
 import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
 import { EditScheduledPaymentService } from './edit-scheduled-payment.service';
@@ -27,7 +27,7 @@ export class EditScheduledPaymentEffects {
       EditScheduledPaymentActions.editScheduledTransfer,
       EditScheduledPaymentActions.editScheduledBpay,
     ],
-    exhaustMap,
+    ignoreRepeats,
     ({ type, payload }) => {
       if (!this.networkService.online()) {
         return throwError(() => offline);

@@ -1,8 +1,7 @@
 import { inject, Service } from '@angular/core';
-import { exhaustMap } from 'rxjs';
 import { DefaultErrorMessage, UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import { orAsk } from '../../core/errors/or-ask';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
 import type { ScheduledPaymentReply } from '../payments/payment-replies';
 import type { PaymentOutcome } from '../payments/payment-outcome';
@@ -37,7 +36,7 @@ export class ScheduledPaymentsEffects {
 
   readonly createScheduledPayment$ = callEffect(
     ScheduledPaymentsActions.createScheduledPayment,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload: { accountId, request, newPayee } }) => {
       const payment = {
         savePayeeAsContact: false,
@@ -54,14 +53,14 @@ export class ScheduledPaymentsEffects {
 
   readonly createScheduledBpayPayment$ = callEffect(
     ScheduledPaymentsActions.createScheduledBpayPayment,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload: { accountId, request } }) => this.sender.createScheduledBpay(accountId, request),
     paymentOutcomes,
   );
 
   readonly createScheduledTransfer$ = callEffect(
     ScheduledPaymentsActions.createScheduledTransfer,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload: { fromAccountId, request } }) =>
       this.sender.createScheduledPayment(fromAccountId, request),
     {
@@ -88,7 +87,7 @@ export class ScheduledPaymentsEffects {
       ScheduledPaymentsActions.cancelScheduledTransfer,
       ScheduledPaymentsActions.cancelScheduledBpay,
     ],
-    exhaustMap,
+    ignoreRepeats,
     ({ type, payload: { accountId, transferId, request } }) => {
       const cancel =
         type === ScheduledPaymentsActions.cancelScheduledBpay.type

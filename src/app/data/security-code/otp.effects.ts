@@ -1,8 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { exhaustMap } from 'rxjs';
 import { RetryLaterErrorMessage } from '../../core/errors/default-texts';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { OtpService } from './otp.service';
 import { OtpActions, otpSlice } from './otp.slice';
 
@@ -13,7 +12,7 @@ export class OtpEffects {
 
   readonly generateOtpToken$ = callEffect(
     OtpActions.generateOtpToken,
-    exhaustMap,
+    ignoreRepeats,
     () => this.otpService.generateOtpToken(this.data()?.action ?? '', this.data()?.type ?? ''),
     {
       success: ({ otpUuid }) => OtpActions.generateOtpTokenSuccess({ payload: otpUuid }),

@@ -1,12 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { exhaustMap, map, mergeMap, Observable, switchMap } from 'rxjs';
+import { map, mergeMap, Observable, switchMap } from 'rxjs';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { orAsk } from '../../core/errors/or-ask';
 import { htmlToPlainText } from '../../core/helpers/plain-text';
 import { DialogService } from '../../core/overlays/dialog.service';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import {
   InvitationAction,
   InvitationRequest,
@@ -61,7 +61,7 @@ export class SharedAccountsEffects {
 
   readonly createInvitation$ = callEffect(
     SharedAccountsActions.createInvitation,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) => this.create(payload),
     {
       success: () => SharedAccountsActions.createInvitationSuccess(),

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
-import { exhaustMap, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { orAsk } from '../../core/errors/or-ask';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { ProfileService, type TfnStatusReply } from './profile.service';
 import { ProfileActions } from './profile.slice';
 
@@ -15,7 +15,7 @@ export class ProfileEffects {
 
   readonly setTaxFileNumber$ = callEffect(
     ProfileActions.setTfn,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) =>
       this.profileService
         .setTaxFileNumber(payload)
@@ -28,7 +28,7 @@ export class ProfileEffects {
 
   readonly setTfnExemptionReason$ = callEffect(
     ProfileActions.setTfnExemptionReason,
-    exhaustMap,
+    ignoreRepeats,
     () => this.profileService.setTfnExemptionReason(),
     {
       success: () => ProfileActions.setTfnInfoSuccess(),

@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { exhaustMap, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { AppErrorCode } from '../../core/errors/error-codes';
 import { ClientLogErrorsService } from '../../core/errors/client-log-errors.service';
 import { dateHelpers } from '../../core/helpers/date-helpers';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { FileService } from '../../device/file.service';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { MbAccountTransactionsService } from './mb-account-transactions.service';
@@ -18,7 +18,7 @@ export class TransactionsExportEffects {
 
   readonly getSearchTransactionsExport$ = callEffect(
     AccountsActions.getSearchTransactionsExport,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) => {
       const { exportFormat, fileName } = payload;
       return this.mbAccountTransactionsService

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { exhaustMap, filter, forkJoin, map, type Observable, tap } from 'rxjs';
 import { TimeoutErrorName } from '../../core/model/app-constants';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import { callEffect } from '../../core/store/call-effect';
+import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
 import { ownBankId } from '../accounts/accounts';
 import { PaymentSenderService } from '../payments/payment-sender.service';
@@ -25,7 +25,7 @@ export class TransfersEffects {
 
   readonly makeTransfer$ = callEffect(
     TransfersActions.createTransfer,
-    exhaustMap,
+    ignoreRepeats,
     ({ payload }) =>
       this.send(payload).pipe(
         tap(({ sent }) => {
