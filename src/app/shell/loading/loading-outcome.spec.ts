@@ -1,6 +1,6 @@
-import { BehaviorSubject, Subject, Subscription } from 'rxjs';
+import { BehaviorSubject, Subject, Subscription, switchMap, throwError } from 'rxjs';
 import type { LoadingRequest } from '../../core/routing/loading-manager.service';
-import { loadingOutcome } from './loading-outcome';
+import { endWith, loadingOutcome } from './loading-outcome';
 
 const calls: string[] = [];
 const loaded$ = new BehaviorSubject<unknown>(null);
@@ -77,3 +77,39 @@ it.each([
   await vi.advanceTimersByTimeAsync(1001);
   expect(calls).toEqual([call]);
 });
+
+/** What a browser does with an exception that nobody catches. */
+const forgotten = () => window.dispatchEvent(new Event('unhandledrejection'));
+
+it.each<[string, LoadingRequest]>([
+  ['the work', { loadingAction: fail }],
+  ['a stream', { loaded$: throwError(() => new Error()) }],
+  ['the outcome', { loadedAction: fail, loadingAction: () => loaded$.next(true) }],
+])('ends as a failure when %s throws', async (_, changed) => {
+  const outcome$ = loadingOutcome({ ...request, ...changed });
+  watch = outcome$
+    .pipe(
+      switchMap((run) =>
+        endWith([
+          () => {
+            expect(run).toThrow();
+            forgotten();
+          },
+          () => calls.push('error'),
+          () => calls.push('default error'),
+        ]),
+      ),
+    )
+    .subscribe();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(calls).toEqual([]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(calls).toEqual(['error']);
+  forgotten();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(calls).toEqual(['error', 'default error']);
+});
+
+function fail(): never {
+  throw new Error();
+}

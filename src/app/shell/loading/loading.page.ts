@@ -3,13 +3,15 @@ import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { Platform } from '@ionic/angular/platform';
-import { Observable, of, Subscription, takeUntil } from 'rxjs';
+import { Observable, of, Subscription, switchMap, takeUntil } from 'rxjs';
+import { DefaultErrorDialog, DefaultErrorMessage } from '../../core/errors/default-texts';
 import { BackButtonPriority } from '../../core/overlays/back-button-priority';
 import { BackButtonBlockerBase } from '../../core/overlays/back-button-blocker.base';
+import { DialogService } from '../../core/overlays/dialog.service';
 import { LoadingManagerService } from '../../core/routing/loading-manager.service';
 import { RoutingService } from '../../core/routing/routing.service';
 import { InAppLoaderComponent } from '../../design-system/foundation/loader/in-app-loader.component';
-import { loadingOutcome } from './loading-outcome';
+import { endWith, loadingOutcome } from './loading-outcome';
 
 /** Waits for what `navigateToLoading` was asked for. Without a request it stays until the app moves on. */
 @Component({
@@ -28,6 +30,7 @@ import { loadingOutcome } from './loading-outcome';
 export class LoadingPage extends BackButtonBlockerBase {
   private readonly loadingManager = inject(LoadingManagerService);
   private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
   private watch = new Subscription();
 
   protected readonly request = signal(this.loadingManager.loadingParams);
@@ -61,13 +64,25 @@ export class LoadingPage extends BackButtonBlockerBase {
       return;
     }
     this.watch.unsubscribe();
-    this.watch = loadingOutcome(request, isReady)
-      .pipe(takeUntil(this.routingService.routeChanged()))
-      .subscribe((callBack) => {
-        this.unblock();
-        this.loadingManager.setLoadingParams(null);
-        callBack();
-      });
-    request.loadingAction?.();
+    const { errorAction = () => void this.apologise() } = request;
+    this.watch = loadingOutcome({ ...request, errorAction }, isReady)
+      .pipe(
+        switchMap((callBack) => {
+          this.unblock();
+          this.loadingManager.setLoadingParams(null);
+          return endWith([
+            callBack,
+            () => errorAction(DefaultErrorMessage),
+            () => this.apologise(),
+          ]);
+        }),
+        takeUntil(this.routingService.routeChanged()),
+      )
+      .subscribe();
+  }
+
+  private async apologise(): Promise<void> {
+    await this.routingService.navigateBackward();
+    await this.dialogService.show(DefaultErrorDialog);
   }
 }
