@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
 import { heading, logIn, next, openTab, tap } from './log-in.ts';
 
@@ -50,6 +50,18 @@ test('a scheduled payment changes only as the customer is told', async () => {
   await shown(page, 'Updated').waitFor();
   await shown(page, '6 payments left').waitFor();
   await shown(page, '-$320').waitFor();
+
+  // So does the next, and its answer is empty.
+  await tap(page, 'Options');
+  await shown(page, 'Edit transfer').click();
+  await changeAmount(page, '330');
+  const answer = async (route: Route) => {
+    await route.fetch();
+    await route.fulfill({ status: 204 });
+  };
+  await page.route('**/scheduled/transfer/*', answer, { times: 1 });
+  await tap(page, 'Update');
+  await shown(page, '-$330').waitFor();
 
   await tap(page, 'Options');
   await shown(page, 'Edit transfer').click();

@@ -10,10 +10,12 @@ export interface RequestOptions {
   context?: HttpContext;
   /**
    * Whether a reply without a body is a success. As a rule `get` and `post` are sent for a record or list, and
-   * fail without one; of the others nobody reads the reply.
+   * fail without one. The others give their reply only to those who say `false`.
    */
   mayBeEmpty?: boolean;
 }
+
+type ReadReply = RequestOptions & { mayBeEmpty: false };
 
 interface Content {
   body?: unknown;
@@ -44,21 +46,25 @@ export class ApiClient {
     return this.send('POST', path, { body }, options);
   }
 
-  put<T>(path: string, body: unknown, options?: RequestOptions): Observable<T> {
+  put(path: string, body: unknown): Observable<void>;
+  put<T>(path: string, body: unknown, options: ReadReply): Observable<T>;
+  put(path: string, body: unknown, options?: RequestOptions): Observable<unknown> {
     return this.send('PUT', path, { body }, options);
   }
 
-  patch<T>(path: string, body: unknown, options?: RequestOptions): Observable<T> {
+  patch(path: string, body: unknown): Observable<void>;
+  patch<T>(path: string, body: unknown, options: ReadReply): Observable<T>;
+  patch(path: string, body: unknown, options?: RequestOptions): Observable<unknown> {
     return this.send('PATCH', path, { body }, options);
   }
 
   /** Only the logout has a body. */
-  delete<T>(path: string, body?: unknown, options?: RequestOptions): Observable<T> {
-    return this.send('DELETE', path, { body }, options);
+  delete(path: string, body?: unknown): Observable<void> {
+    return this.send('DELETE', path, { body });
   }
 
   /** Fields that are empty, zero or false are left out. */
-  deleteWithQueryParams<T>(path: string, query: Query): Observable<T> {
+  deleteWithQueryParams(path: string, query: Query): Observable<void> {
     const given = Object.fromEntries(Object.entries(query).filter(([, value]) => value));
     return this.send('DELETE', path, { params: toParams(given, String) });
   }

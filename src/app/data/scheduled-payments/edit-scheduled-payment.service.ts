@@ -13,7 +13,9 @@ export class EditScheduledPaymentService {
     transferId: string,
     request: ScheduledPaymentRequest,
   ): Observable<EditScheduledPaymentReply> {
-    return this.api.put(`accounts/${accountId}/scheduled/transfer/${transferId}`, request);
+    return this.api.put(`accounts/${accountId}/scheduled/transfer/${transferId}`, request, {
+      mayBeEmpty: false,
+    });
   }
 
   editScheduledBpay(
@@ -21,6 +23,8 @@ export class EditScheduledPaymentService {
     transferId: string,
     request: ScheduledPaymentRequest,
   ): Observable<EditScheduledPaymentReply> {
-    return this.api.put(`accounts/${accountId}/scheduled/bpay/${transferId}`, request);
+    return this.api.put(`accounts/${accountId}/scheduled/bpay/${transferId}`, request, {
+      mayBeEmpty: false,
+    });
   }
 }
