@@ -1,4 +1,5 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { format } from 'date-fns';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { DatepickerComponent } from './datepicker.component';
 
@@ -53,6 +54,14 @@ it('starts on the day after the disabled ones and answers with the day that was 
   await tap('20 March');
   ok.click();
   expect(dismiss).toHaveBeenLastCalledWith(day('2025-03-20'));
+});
+
+it('waits for a day where none is given', async () => {
+  const { tap, ok } = await open({ cancelDefaultSingleDate: true });
+  expect(ok.disabled).toBe(true);
+  const today = new Date();
+  await tap(format(today, 'd MMMM'));
+  expect(ok.disabled).toBe(false);
 });
 
 it('takes a range of two days or more within its limit', async () => {
