@@ -248,7 +248,7 @@ export class TransferReviewPage {
     dialog: DialogData,
     transferId?: string,
   ): Promise<void> {
-    this.saveGoal(transferId);
+    const isTargetSaved = this.saveGoal(transferId);
     if (toSchedules) {
       await openScheduledPayments(this.routingService);
     } else {
@@ -256,14 +256,15 @@ export class TransferReviewPage {
     }
     this.store.dispatch(TransfersActions.resetTransferState());
     this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
-    await this.dialogService.show(dialog);
+    const isBoth = transferId && (await isTargetSaved);
+    await this.dialogService.show(isBoth ? transferFlowTexts.scheduled.doneWithTarget : dialog);
   }
 
   /** The customer has set the target, whatever became of the transfer that is to feed it. */
-  private saveGoal(transferId?: string): void {
+  private async saveGoal(transferId?: string): Promise<boolean> {
     const { savingsGoal } = this.transfer();
     if (!savingsGoal) {
-      return;
+      return false;
     }
     if (transferId) {
       this.trackingService.trackAnonymousEvent(
@@ -272,7 +273,7 @@ export class TransferReviewPage {
         'init',
       );
     }
-    void this.savingsGoalActionService.updateOrCreateGoal({
+    return this.savingsGoalActionService.updateOrCreateGoal({
       ...savingsGoal,
       ...(transferId && { transferId }),
     });
