@@ -147,6 +147,44 @@ test('a target is deleted only when its transfer has stopped', async () => {
   assert.equal(await shown(page, 'Rainy day Save').count(), 0);
 });
 
+test('a target keeps its transfer, whatever id the bank gives it', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await openAccounts(page);
+  const changeTransfer = async (amount: string, failures: number) => {
+    await shown(page, 'scheduled payments').click();
+    await page.getByRole('button', { name: 'Rainy day Save' }).filter({ visible: true }).click();
+    await tap(page, 'Options');
+    await shown(page, 'Edit transfer').click();
+    await page.locator('[zt-automation-id="edit-amount"]').filter({ visible: true }).click();
+    await page.getByRole('textbox', { name: 'Amount' }).filter({ visible: true }).fill(amount);
+    await tap(page, 'Done');
+    const saving = { path: 'savings-goal/*', method: 'PATCH', status: 500, times: failures };
+    await app.tellBank('next', saving);
+    await tap(page, 'Update');
+    await shown(page, 'Updated').waitFor();
+    await back(page);
+    await back(page);
+    await account(page, 'Rainy day Save').click();
+  };
+  await changeTransfer('320', 1);
+  await shown(page, '$320.00 fortnightly').waitFor();
+  await back(page);
+
+  await changeTransfer('340', 2);
+  await tap(page, 'Target options');
+  await shown(page, 'Which transfer feeds your target?').waitFor();
+  await assertAccessible(page);
+  await shown(page, '$340.00 fortnightly').click();
+  await shown(page, 'Cancel scheduled transfer').click();
+  await tap(page, 'Cancel transfer');
+  await shown(page, 'Cancelled').waitFor();
+  await back(page);
+  await shown(page, 'scheduled payments').click();
+  await heading(page, 'Scheduled payments').waitFor();
+  assert.equal(await shown(page, 'Rainy day Save').count(), 0);
+});
+
 test('a target is set, also when nobody confirms its transfer', async () => {
   app.expectErrors(/Failed to load resource/);
   const page = await app.open();
@@ -174,4 +212,9 @@ test('a target is set, also when nobody confirms its transfer', async () => {
   await openTab(page, 'Accounts');
   await account(page, 'Lisbon 2027').click();
   await shown(page, '$5,000.00 by').waitFor();
+  // Nor would another one be set up unasked.
+  await tap(page, 'Target options');
+  await shown(page, 'Set up scheduled transfer').click();
+  await page.locator('ion-modal').getByText('monthly').click();
+  await page.locator('[zt-automation-id="savings-goal-frequency-link"]').waitFor();
 });

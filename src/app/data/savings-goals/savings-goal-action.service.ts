@@ -145,9 +145,17 @@ export class SavingsGoalActionService {
   }
 
   /** The transfer is gone: the goal stays. */
-  removeTransferIdFromGoal({ goalId, amount, dateToAchieve, frequency }: SavingsGoal): void {
+  removeTransferIdFromGoal(goal: SavingsGoal): void {
     this.track('Cancel scheduled transfer', 'init');
-    const savingsGoal = { amount, dateToAchieve, frequency };
+    this.setTransfer(goal);
+  }
+
+  /** Saves the goal with this transfer in place of the one that it had, or with none. */
+  setTransfer(
+    { goalId, amount, dateToAchieve, frequency }: SavingsGoal,
+    transferId?: string | null,
+  ): void {
+    const savingsGoal = { amount, dateToAchieve, frequency, ...(transferId && { transferId }) };
     this.store.dispatch(AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }));
   }
 

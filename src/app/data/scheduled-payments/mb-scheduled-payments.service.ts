@@ -45,11 +45,16 @@ export class MbScheduledPaymentsService {
     if (goal && newTransferId && newTransferId !== transferId) {
       const { amount, dateToAchieve, frequency, goalId } = goal;
       const savingsGoal = { amount, dateToAchieve, frequency, transferId: newTransferId };
-      await this.carryOut(
-        AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }),
-        AccountsActions.updateSavingsGoalSuccess,
-        AccountsActions.updateSavingsGoalError,
-      );
+      const save = () =>
+        this.carryOut(
+          AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }),
+          AccountsActions.updateSavingsGoalSuccess,
+          AccountsActions.updateSavingsGoalError,
+        );
+      // The customer changes a payment and knows nothing of this: one bad moment shall not part it from the goal.
+      if ((await save()).type === AccountsActions.updateSavingsGoalError.type) {
+        await save();
+      }
     }
   }
 }

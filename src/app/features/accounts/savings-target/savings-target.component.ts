@@ -1,6 +1,9 @@
-import { Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
+import { distinct, filter } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { AmountSign } from '../../../core/model/money';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -12,7 +15,9 @@ import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
 import { type SavingsGoal, ScheduledTransferFlow } from '../../../data/savings-goals/savings-goal';
+import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
 import { savingsGoalHelper } from '../../../data/savings-goals/savings-goal-helper';
+import { money } from '../../../design-system/display/money';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
 import { LottieAnimationFile } from '../../../design-system/foundation/assets/lottie-animation-file';
@@ -71,6 +76,7 @@ export class SavingsTargetComponent {
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
   private readonly savingsTarget = inject(SavingsTargetService);
+  private readonly savingsGoalActionService = inject(SavingsGoalActionService);
 
   readonly account = input.required<Account>();
 
@@ -100,6 +106,9 @@ export class SavingsTargetComponent {
       !celebrated.includes(goal.goalId)
     );
   });
+  private readonly feeds = computed(() =>
+    savingsGoalHelper.findFeeds(this.account(), this.scheduledTransfers()),
+  );
   private readonly missingTransferId = computed(() =>
     this.hasTransfers && this.scheduledTransfers() && !this.transfer()
       ? this.goal()?.transferId
@@ -107,22 +116,32 @@ export class SavingsTargetComponent {
   );
 
   constructor() {
-    effect(() => {
-      if (this.missingTransferId()) {
-        void untracked(() => this.savingsTarget.forgetEndedTransfer(this.goal()!));
-      }
-    });
+    toObservable(this.missingTransferId)
+      .pipe(
+        filter((id) => !!id),
+        distinct(), // The bank may keep an id that was taken off.
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.savingsTarget.forgetEndedTransfer(this.goal()!));
   }
 
-  protected openOptions(): void {
-    const goal = this.goal()!;
-    const isFed = !!goal.transferId;
+  protected async openOptions(goal = this.goal()!): Promise<void> {
+    if (goal.transferId && goal.transferId === this.missingTransferId() && this.feeds().length) {
+      // It was changed and has another id now.
+      const transferId = await this.chooseTransfer('None of these');
+      if (transferId === null) {
+        return;
+      }
+      this.savingsGoalActionService.setTransfer(goal, transferId);
+      goal = { ...goal, transferId };
+    }
     const option = (text: string, handler: () => void) => ({ text, value: text, handler });
+    const isFed = !!goal.transferId;
     const transferOptions = isFed
       ? [option('Cancel scheduled transfer', () => void this.confirmCancelTransfer(goal))]
       : savingsGoalHelper.isReached(goal, this.account())
         ? []
-        : [option('Set up scheduled transfer', () => this.setUpTransfer(goal))];
+        : [option('Set up scheduled transfer', () => void this.setUpTransfer(goal))];
     void this.actionSheetService.create({
       actionSheetId: 'savings-goal-options',
       title: 'Your target',
@@ -158,10 +177,37 @@ export class SavingsTargetComponent {
     }
   }
 
-  private setUpTransfer(goal: SavingsGoal): void {
-    this.savingsTarget.select(goal);
-    void this.routingService.navigateForward(PageKey.AccountSavingsGoalCreatePage, {
-      routeOptions: { state: { flow: ScheduledTransferFlow.SetupTransfer } },
+  private async setUpTransfer(goal: SavingsGoal): Promise<void> {
+    // Nobody may have confirmed the first one.
+    const transferId = this.feeds().length ? await this.chooseTransfer('Set up a new one') : '';
+    if (transferId) {
+      this.savingsGoalActionService.setTransfer(goal, transferId);
+    } else if (transferId === '') {
+      this.savingsTarget.select(goal);
+      void this.routingService.navigateForward(PageKey.AccountSavingsGoalCreatePage, {
+        routeOptions: { state: { flow: ScheduledTransferFlow.SetupTransfer } },
+      });
+    }
+  }
+
+  /** Only the customer knows which one feeds the target. Empty for `none`, null without an answer. */
+  private chooseTransfer(none: string): Promise<string | null> {
+    const items = this.feeds().map(({ accountLabel, frequency, transferAmount, transferId }) => ({
+      text: `${money(transferAmount, this.account().balance?.currency, AmountSign.none)} ${frequency.toLowerCase()}`,
+      textBottom: `From ${accountLabel}`,
+      value: transferId,
+    }));
+    return new Promise((resolve, reject) => {
+      this.actionSheetService
+        .create(
+          {
+            actionSheetId: 'savings-goal-transfer',
+            title: 'Which transfer feeds your target?',
+            items: [...items, { text: none, value: '' }],
+          },
+          { didDismiss: (result) => resolve((result?.item?.value as string) ?? null) },
+        )
+        .catch(reject);
     });
   }
 
@@ -185,7 +231,7 @@ export class SavingsTargetComponent {
     if (answer === 'Yes, delete') {
       this.savingsTarget.deleteSavingsGoal(goal, withTransfer);
     } else if (answer) {
-      this.openOptions();
+      void this.openOptions(goal);
     }
   }
 
@@ -197,7 +243,7 @@ export class SavingsTargetComponent {
     if (answer === 'Cancel transfer') {
       this.savingsTarget.cancelTransfer(goal);
     } else if (answer) {
-      this.openOptions();
+      void this.openOptions(goal);
     }
   }
 

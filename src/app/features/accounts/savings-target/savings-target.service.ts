@@ -8,6 +8,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectOutcome } from '../../../core/store/outcome';
 import { UiActions } from '../../../core/store/ui.slice';
+import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
@@ -75,7 +76,7 @@ export class SavingsTargetService {
   /** Its transfer is stopped first: while that runs, the target stays. */
   deleteSavingsGoal(goal: SavingsGoal, withTransfer: boolean): void {
     this.run(async () => {
-      const hadTransfer = withTransfer && (await this.stopTransfer(goal));
+      const hadTransfer = withTransfer && !(await this.stopTransfer(goal));
       const { type } = await this.carryOut(
         AccountsActions.deleteSavingsGoal({ goalId: goal.goalId }),
         AccountsActions.deleteSavingsGoalSuccess,
@@ -100,16 +101,18 @@ export class SavingsTargetService {
   /** Stops the transfer that feeds the target, which stays. */
   cancelTransfer(goal: SavingsGoal): void {
     this.run(async () => {
-      await this.stopTransfer(goal);
+      const reason = await this.stopTransfer(goal);
       this.savingsGoalActionService.removeTransferIdFromGoal(goal);
-      return { message: 'Cancelled', withButtons: false };
+      return reason
+        ? { type: 'info', title: 'Nothing to cancel', message: reason }
+        : { message: 'Cancelled', withButtons: false };
     });
   }
 
   /** Takes the transfer off a target when the bank no longer has it. An old list does not count. */
   async forgetEndedTransfer(goal: SavingsGoal): Promise<void> {
     const isKnown = await this.refreshTransfers();
-    if (isKnown && !this.transferOf(goal)) {
+    if (isKnown && !this.transferOf(goal) && !this.mayHaveAnotherId(goal)) {
       this.savingsGoalActionService.removeTransferIdFromGoal(goal);
     }
   }
@@ -149,21 +152,21 @@ export class SavingsTargetService {
     });
   }
 
-  /** False when there is none any more; rejects when nobody knows, or the bank did not confirm. */
-  private async stopTransfer(goal: SavingsGoal): Promise<boolean> {
-    if (!goal.transferId) {
-      return false;
-    }
+  /** Resolves with why there was nothing to stop, or with null; rejects while the transfer may still run. */
+  private async stopTransfer(goal: SavingsGoal): Promise<string | null> {
     if (!this.transferOf(goal) && !(await this.refreshTransfers())) {
       throw new Error('The scheduled transfers are not known');
     }
     const transfer = this.transferOf(goal);
-    const payer = this.ownAccounts().find(({ number }) => number === transfer?.accountNumber);
     if (!transfer) {
-      return false;
+      if (this.mayHaveAnotherId(goal)) {
+        throw new Error('The transfer may have another id');
+      }
+      return 'This transfer has already ended.';
     }
+    const payer = this.ownAccounts().find(({ number }) => number === transfer.accountNumber);
     if (!payer) {
-      throw new Error('The paying account is not known');
+      return 'This transfer came from an account that you no longer have.';
     }
     const { type } = await this.carryOut(
       cancellationOf(payer, transfer),
@@ -174,15 +177,20 @@ export class SavingsTargetService {
     if (type !== ScheduledPaymentsActions.cancelScheduledPaymentSuccess.type) {
       throw new Error('The transfer may still run');
     }
-    return true;
+    return null;
   }
 
   private transferOf(goal: SavingsGoal): ScheduledTransfer | undefined {
-    return savingsGoalHelper.findTransfer(
-      goal,
-      this.ownAccounts().find(({ id }) => id === goal.accountId),
-      this.scheduledTransfers(),
-    );
+    return savingsGoalHelper.findTransfer(goal, this.accountOf(goal), this.scheduledTransfers());
+  }
+
+  private mayHaveAnotherId(goal: SavingsGoal): boolean {
+    const feeds = savingsGoalHelper.findFeeds(this.accountOf(goal), this.scheduledTransfers());
+    return feeds.length > 0;
+  }
+
+  private accountOf({ accountId }: SavingsGoal): Account | undefined {
+    return this.ownAccounts().find(({ id }) => id === accountId);
   }
 
   /** Whether the bank has answered. */
