@@ -17,14 +17,15 @@ export const travelNotificationDailyLimitGuard: CanActivateFn = () => {
     await routingService.navigateToRoot();
     tell();
   };
-  if (!store.travelNotificationCountFetched()) {
+  if (!store.travelNotificationCountSuccess()) {
     store.getTravelNotificationCount();
   }
   return merge(store.travelNotificationCountSuccess$, store.travelNotificationCountError$).pipe(
-    filter(Boolean),
+    // The streams begin with what became of the question before.
+    filter(() => store.travelNotificationCountFetched()),
     take(1),
-    map((outcome) => {
-      if (outcome !== true) {
+    map(() => {
+      if (!store.travelNotificationCountSuccess()) {
         void turnAway(
           () =>
             void dialogService.show({
