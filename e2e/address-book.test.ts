@@ -118,8 +118,9 @@ test('a biller is saved without a payment, renamed, paid and deleted', async () 
   await button(page, 'Pay').click();
   await button(page, 'Open contact options for Water').click();
   await page.getByText('Delete contact', { exact: true }).click();
-  await app.tellBank('next', { path: 'contacts/*', method: 'DELETE', lost: 'reply' });
+  await app.tellBank('next', { path: 'contacts/*', method: 'DELETE', lost: 'reply', delay: 1500 });
   await button(page, 'Delete').click();
+  await page.getByText('Deleting contact...').waitFor();
   await told(page, 'Contact deleted');
   assert.equal(await page.getByRole('button', { name: /^Water/ }).count(), 0);
 });

@@ -1,8 +1,11 @@
 import { inject, Service } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { Platform } from '@ionic/angular/platform';
+import { BackButtonPriority } from '../../core/overlays/back-button-priority';
 import { BackdropService } from '../../core/overlays/backdrop.service';
 import type { DialogData } from '../../core/overlays/dialog-data';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { InAppLoaderService } from '../../core/overlays/in-app-loader.service';
+import { injectOutcome } from '../../core/store/outcome';
 import type { Contact } from './contact';
 import { ContactsActions } from './contacts.slice';
 
@@ -12,9 +15,11 @@ const deleteContactText = 'Delete contact';
 /** Asks before a payee is deleted. */
 @Service()
 export class ContactDeletionService {
-  private readonly store = inject(Store);
+  private readonly carryOut = injectOutcome();
+  private readonly platform = inject(Platform);
   private readonly dialogService = inject(DialogService);
   private readonly backdropService = inject(BackdropService);
+  private readonly inAppLoaderService = inject(InAppLoaderService);
 
   confirmDelete(contact: Contact): Promise<void> {
     return this.ask(contact, {
@@ -40,9 +45,31 @@ export class ContactDeletionService {
     await this.backdropService.show();
     const answer = await this.dialogService.query({ ...question, buttonsStacked: true });
     if (contact.contactId && (answer === deleteText || answer === deleteContactText)) {
-      this.store.dispatch(ContactsActions.deleteContact({ contactId: contact.contactId }));
+      await this.delete(contact.contactId);
     } else {
       this.backdropService.hide();
     }
+  }
+
+  /** On a bad line it takes a while. */
+  private async delete(contactId: string): Promise<void> {
+    const loader = this.inAppLoaderService.show({
+      data: {
+        loadingText: 'Deleting contact...',
+        textColor: 'color-neutral-0',
+        backgroundColor: '', // the screen is dimmed already
+      },
+    });
+    const back = this.platform.backButton.subscribeWithPriority(
+      BackButtonPriority.Held,
+      () => undefined,
+    );
+    await this.carryOut(
+      ContactsActions.deleteContact({ contactId }),
+      ContactsActions.deleteContactSuccess,
+      ContactsActions.deleteContactError,
+    );
+    back.unsubscribe();
+    await (await loader).dismiss();
   }
 }

@@ -2,7 +2,6 @@ import { Component, computed, inject, OnDestroy, signal } from '@angular/core';
 import type { ViewDidEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { BackdropService } from '../../../core/overlays/backdrop.service';
-import { InAppLoaderDirective } from '../../../core/overlays/in-app-loader.directive';
 import { ModalPagesService } from '../../../core/overlays/modal-pages';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -50,7 +49,6 @@ const countedTypes: readonly AccountType[] = [
     FloatingActionButtonComponent,
     GroupComponent,
     IconComponent,
-    InAppLoaderDirective,
     LinkComponent,
     PageComponent,
     SearchButtonComponent,
@@ -83,7 +81,6 @@ export class AddressBookPage implements OnDestroy, ViewDidEnter {
   protected readonly contactsError = this.store.selectSignal(
     contactsFeature.selectAllContactsLoadError,
   );
-  protected readonly deleting = this.store.selectSignal(contactsFeature.selectContactDeleting);
 
   private readonly preSelectedPayer = this.store.selectSignal(paymentSlice.selectPreSelectedPayer);
   private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
