@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { useApp } from './app.ts';
-import { button, logIn } from './log-in.ts';
+import { button, enterCode, enterPassword, heading, logIn, openTab } from './log-in.ts';
 import {
   balance,
   closeReceipt,
@@ -166,4 +166,42 @@ test('a payment that nobody confirmed is not made twice, and a second one that i
   await payPriya();
   await closeReceipt(page, 'to Priya');
   await balance(page, '+$4,188.60');
+});
+
+test('whoever is logged out before the receipt is asked before the same payment goes out again', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page);
+  await paySaved(page, 'Priya');
+  await app.tellBank('next', { path: 'accounts', method: 'GET', expired: true });
+  await button(page, 'Send money').click();
+  await page.getByText('We logged you out to play it safe.').waitFor();
+  await button(page, 'Sign in').click();
+  await enterPassword(page);
+  await enterCode(page);
+  await paySaved(page, 'Priya');
+  await button(page, 'Send money').click();
+  await button(page, 'No, once is enough').click();
+  await closeReceipt(page, 'to Priya');
+  await balance(page, '+$4,208.60');
+});
+
+test('what opens late leaves alone whoever is paying by then', async () => {
+  const page = await app.open();
+  let answer!: () => void;
+  const isHeld = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/api/products', async (route) => {
+    await isHeld;
+    await route.continue();
+  });
+  await logIn(page, '0400 000 002');
+  await openTab(page, 'Accounts');
+  await page.getByText('From Jordan Lee').first().click();
+  await transferTen(page, 'Spend', 'Lisbon 2027');
+  await app.tellBank('next', { ...payment, delay: 2000 });
+  await button(page, 'Transfer money').click();
+  await page.waitForURL('**/loading/**');
+  answer();
+  await closeReceipt(page);
+  await heading(page, 'Accounts').waitFor();
 });

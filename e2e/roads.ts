@@ -37,16 +37,20 @@ export async function paySaved(page: Page, name: string): Promise<void> {
 }
 
 /** Up to the amount. */
-export async function transfer(page: Page): Promise<void> {
+export async function transfer(
+  page: Page,
+  from = 'Everyday Spend',
+  to = 'Rainy day Save',
+): Promise<void> {
   await startToPay(page, 'Transfer');
   await page.waitForURL('**/transfer-from');
-  await choose(page, 'Everyday Spend');
+  await choose(page, from);
   await page.waitForURL('**/transfer-to');
-  await choose(page, 'Rainy day Save');
+  await choose(page, to);
 }
 
-export async function transferTen(page: Page): Promise<void> {
-  await transfer(page);
+export async function transferTen(page: Page, ...accounts: string[]): Promise<void> {
+  await transfer(page, ...accounts);
   await enterTen(page);
 }
 

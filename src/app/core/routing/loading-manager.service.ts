@@ -34,10 +34,13 @@ export interface LoadingRequest<T = unknown> {
 @Service()
 export class LoadingManagerService {
   loadingParams: LoadingRequest | null = null;
+  /** The outcome is still to come. */
+  isWaiting = false;
   /** When the loading page after a log-in opened: the start of the dashboard's loading time. */
   loadingStartTime: Date | null = null;
 
   setLoadingParams(request: LoadingRequest | null): void {
     this.loadingParams = request;
+    this.isWaiting = !!(request?.promise ?? request?.loaded$ ?? request?.error$);
   }
 }

@@ -1,10 +1,12 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { provideStore } from '@ngrx/store';
 import { firstValueFrom, NEVER } from 'rxjs';
 import { LoadingManagerService } from './loading-manager.service';
 import { PageKey } from './page-key';
 import { RoutingService } from './routing.service';
+import { WhereaboutsService } from './whereabouts.service';
 
 @Component({ template: '' })
 class EmptyPage {}
@@ -19,6 +21,7 @@ function stackUrls(): (string | undefined)[] {
 beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
+      provideStore(),
       provideRouter([
         {
           path: 'refused',
@@ -129,6 +132,32 @@ it('returns from the loading page to the page that opened it, with its state', a
   await routingService.navigateBackward();
   expect(router.url).toBe('/b');
   expect(stackUrls()).toEqual(['/a', '/b']);
+});
+
+it('leaves a loading page with its outcome or the end of the session, and for nothing else', async () => {
+  await routingService.navigateForward('/home/tabs/accounts', { routeAsRoot: true });
+  const isStillHere = TestBed.inject(WhereaboutsService).note();
+  let answer: (value: boolean) => void = () => undefined;
+  const load = () => new Promise<boolean>((resolve) => (answer = resolve));
+  const outcome = routingService.navigateToLoading({ load });
+  await vi.waitFor(() => expect(router.url).toContain('/loading/'));
+  const late = [
+    routingService.navigateForward('/invitation'),
+    routingService.navigateToRoot(),
+    routingService.setNavigationStackAndNavigate([{ url: '/a', isRoot: true }]),
+  ];
+  expect(await Promise.all(late)).toEqual([false, false, false]);
+  expect(isStillHere()).toBe(false);
+  answer(true);
+  await outcome;
+  expect(isStillHere()).toBe(true);
+  expect(await routingService.navigateForward('/receipt')).toBe(true);
+  expect(isStillHere()).toBe(false);
+
+  void routingService.navigateToLoading({ load });
+  await vi.waitFor(() => expect(router.url).toContain('/loading/'));
+  await routingService.leaveFor('/start', {});
+  expect(router.url).toBe('/start');
 });
 
 it('gives the result of what the loading page waits for', async () => {

@@ -4,17 +4,9 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { delay, filter, Observable, race, Subject } from 'rxjs';
 import { LoadingManagerService, LoadingRequest } from './loading-manager.service';
 import { NavigationEntry, NavigationOptions, NavigationState } from './navigation-entry';
+import { NavigationStack, type Stack } from './navigation-stack';
 import { PageKey } from './page-key';
 import { pageTransition } from './page-transitions';
-
-type Stack = readonly NavigationEntry[];
-
-/** A change of the stack, kept until its navigation has ended, so that a refused one can be left out. */
-interface StackChange {
-  apply: (stack: Stack) => Stack;
-  settled: boolean;
-  shown?: Promise<boolean>;
-}
 
 /** Some page keys lack the slash at the start. */
 const pathOf = (url: string) => url.replace(/^\/?/, '/');
@@ -28,9 +20,8 @@ const haveSameState = (a: NavigationEntry, b: NavigationEntry) => {
 const loadingPages: string[] = [PageKey.LoadingPage, PageKey.AuthenticationLoadingPage];
 
 /**
- * Moves between pages by their key and keeps the way back. The stack changes before a navigation starts,
- * so that route guards already read the new page's state; a navigation that is refused or fails leaves
- * the stack as if it had never begun. Loading pages are never on the stack.
+ * Moves between pages by their key and keeps the way back. Loading pages are never on it: one that waits for an
+ * outcome is left with that, or with the end of the session, and by nobody else.
  */
 @Service()
 export class RoutingService {
@@ -38,13 +29,14 @@ export class RoutingService {
   private readonly navController = inject(NavController);
   private readonly loadingManager = inject(LoadingManagerService);
 
-  private base: Stack = [];
-  private changes: StackChange[] = [];
+  private readonly stack = new NavigationStack();
   private urlBeforeNavigation: string | undefined;
   /** The last navigation began before another had ended: a guard opened a page in place of its own. */
   private tookOver = false;
   private isLeaving = false;
   private isLoadingOpening = false;
+  /** Changes with each page that is opened. */
+  moves = 0;
   private readonly renewed = new Subject<string>();
 
   /** The address of a page that is to be built anew: one that is still alive may be about something else. */
@@ -87,6 +79,7 @@ export class RoutingService {
     if (this.isLeaving) {
       return;
     }
+    this.stopWaiting();
     const opening = this.navigateForward(page, { routeAsRoot: true, routeOptions });
     this.isLeaving = true;
     try {
@@ -101,9 +94,10 @@ export class RoutingService {
    * False when there is no way back.
    */
   async navigateBackward(animated = true): Promise<boolean> {
-    const stack = this.stack;
+    const stack = this.stack.entries;
     const current = stack.at(-1);
     if (this.loadingPageShown && current) {
+      this.stopWaiting();
       return this.show(current, 'navigateBack', { animated: false });
     }
     const previous = stack.at(-2);
@@ -119,7 +113,7 @@ export class RoutingService {
     options: NavigationOptions = {},
     page: string = PageKey.NavigationRootPage,
   ): Promise<boolean> {
-    const root = this.stack.findLast(({ isRoot }) => isRoot);
+    const root = this.stack.entries.findLast(({ isRoot }) => isRoot);
     const entry = {
       url: root?.url ?? page,
       isRoot: true,
@@ -133,7 +127,7 @@ export class RoutingService {
 
   /** Goes back several pages at once; a page that is not below the present one is replaced by the fallback. */
   async navigateBackToPageInHistory(page: string, fallbackPage?: string): Promise<void> {
-    const stack = this.stack;
+    const stack = this.stack.entries;
     const entry = stack.find(({ url }) => url === page);
     const belowCurrent =
       entry && (entry !== stack.at(-1) || this.loadingPageShown) ? entry : undefined;
@@ -169,22 +163,22 @@ export class RoutingService {
    * new page stays, and those before it go.
    */
   removePreviousPages(count = 1): void {
-    const stack = this.stack;
-    const pageShown = !this.loadingPageShown && this.changes.length === 0;
+    const stack = this.stack.entries;
+    const pageShown = !this.loadingPageShown && !this.stack.isMoving;
     const end = pageShown ? stack.length - 1 : stack.length;
     // The page whose guard opened this one in its place has gone already.
     const begin = end - count + (pageShown && this.tookOver ? 1 : 0);
     const removed = stack.slice(Math.max(1, begin), end);
-    this.change((entries) => entries.filter((entry) => !removed.includes(entry)));
+    this.stack.change((entries) => entries.filter((entry) => !removed.includes(entry)));
   }
 
   removeIfPageExists(url: string): void {
-    const entry = this.stack.find((candidate) => candidate.url === url);
-    this.change((stack) => stack.filter((candidate) => candidate !== entry));
+    const entry = this.stack.entries.find((candidate) => candidate.url === url);
+    this.stack.change((stack) => stack.filter((candidate) => candidate !== entry));
   }
 
   removeIfPagesExist(urls: string[]): void {
-    this.change((stack) => stack.filter(({ url }) => !urls.includes(url)));
+    this.stack.change((stack) => stack.filter(({ url }) => !urls.includes(url)));
   }
 
   getCurrentNavigationStateValue<T>(key: string, defaultValue: T): T;
@@ -195,40 +189,43 @@ export class RoutingService {
   }
 
   updateCurrentNavigationState(state: NavigationState): void {
-    const current = this.stack.at(-1);
+    const current = this.stack.entries.at(-1);
     if (current) {
       const updated = { ...current, navigationOptions: { ...current.navigationOptions, state } };
-      this.change((stack) => stack.map((entry) => (entry === current ? updated : entry)));
+      this.stack.change((stack) => stack.map((entry) => (entry === current ? updated : entry)));
     }
   }
 
   getCurrentNavigationOptions(): NavigationOptions | undefined {
-    return this.stack.at(-1)?.navigationOptions;
+    return this.stack.entries.at(-1)?.navigationOptions;
   }
 
   getCurrentNavigation(): NavigationEntry | null {
-    return this.stack.at(-1) ?? null;
+    return this.stack.entries.at(-1) ?? null;
   }
 
   getPreviousPage(): NavigationEntry | null {
-    return this.stack.at(-2) ?? null;
+    return this.stack.entries.at(-2) ?? null;
   }
 
   /** Resolves once no page is being opened any more, nor one that a guard has opened in place of its own. */
-  async settled(): Promise<void> {
-    while (this.changes.length > 0) {
-      await Promise.allSettled(this.changes.map(({ shown }) => shown));
-    }
+  settled(): Promise<void> {
+    return this.stack.settled();
   }
 
   /** Whether the page is shown or lies on the way back. */
   isOnStack(page: string): boolean {
-    return this.stack.some(({ url }) => pathOf(url) === page);
+    return this.stack.entries.some(({ url }) => pathOf(url) === page);
+  }
+
+  /** Whether a tab is in front, and no page of it. */
+  isAtTab(): boolean {
+    return !this.stack.isMoving && /^\/home\/tabs\/[^/]+$/.test(this.router.url);
   }
 
   /** Whether the way back leads to a tab: not from a log-in, nor from a form that has to come first. */
   isAboveTabs(): boolean {
-    return this.stack.some(({ url }) => /^\/?home(\/tabs|$)/.test(url));
+    return this.stack.entries.some(({ url }) => /^\/?home(\/tabs|$)/.test(url));
   }
 
   /** Whether the navigation now running began on that page. */
@@ -237,7 +234,18 @@ export class RoutingService {
   }
 
   get loadingPageShown(): boolean {
-    return loadingPages.some((page) => this.router.url.startsWith(`${page}/`));
+    return loadingPages.some((page) => this.isOpen(page));
+  }
+
+  /** A loading page is in front, and its outcome is still to come: until then nothing else leads away from it. */
+  get isWaiting(): boolean {
+    const isInFront = this.isLoadingOpening || this.isOpen(PageKey.LoadingPage);
+    return isInFront && this.loadingManager.isWaiting;
+  }
+
+  /** For a question over the loading page: the customer's answer leads away from it. */
+  stopWaiting(): void {
+    this.loadingManager.setLoadingParams(null);
   }
 
   /**
@@ -267,7 +275,7 @@ export class RoutingService {
     request?: LoadingRequest<T>,
     page: string = PageKey.LoadingPage,
   ): Promise<T | boolean> {
-    if (request && this.isLoadingOpening) {
+    if (request && (this.isLoadingOpening || this.isWaiting)) {
       return new Promise(() => undefined);
     }
     const result = request?.load?.();
@@ -276,6 +284,11 @@ export class RoutingService {
     const heard = request?.errorAction ? result?.catch(throwMistake) : result;
     heard?.catch(() => undefined);
     this.loadingManager.setLoadingParams(request ? { promise: result, ...request } : null);
+    // Without an action of its own for that, the outcome is the caller's.
+    result?.then(
+      () => (this.loadingManager.isWaiting &&= !!request?.loadedAction),
+      () => (this.loadingManager.isWaiting &&= !!request?.errorAction),
+    );
     const shown = await this.navController
       .navigateForward(`${page}/${encodeURIComponent(this.router.url)}`, {
         animated: request?.animated,
@@ -284,8 +297,8 @@ export class RoutingService {
     return heard ?? shown;
   }
 
-  private get stack(): Stack {
-    return this.changes.reduce((stack, { apply }) => apply(stack), this.base);
+  private isOpen(loadingPage: string): boolean {
+    return this.router.url.startsWith(`${loadingPage}/`);
   }
 
   private backTo(page: NavigationEntry, options: NavigationOptions = {}): Promise<boolean> {
@@ -298,27 +311,22 @@ export class RoutingService {
   }
 
   private async navigate(
-    apply: StackChange['apply'],
+    apply: (stack: Stack) => Stack,
     show: () => Promise<boolean>,
   ): Promise<boolean> {
-    if (this.isLeaving) {
+    if (this.isLeaving || (this.isWaiting && this.isAboveTabs())) {
       return false;
     }
-    this.urlBeforeNavigation = this.stack.at(-1)?.url;
-    this.tookOver = this.changes.length > 0;
-    const change: StackChange = { apply, settled: false };
-    this.changes.push(change);
+    this.moves++;
+    this.urlBeforeNavigation = this.stack.entries.at(-1)?.url;
+    this.tookOver = this.stack.isMoving;
     let done = false;
     try {
-      change.shown = show();
-      done = await change.shown;
+      done = await this.stack.changeFor(show, apply);
     } finally {
-      change.settled = done;
       if (!done) {
-        this.changes = this.changes.filter((other) => other !== change);
         void this.closeLoadingPage();
       }
-      this.foldSettledChanges();
     }
     return done;
   }
@@ -331,17 +339,6 @@ export class RoutingService {
     const stays = this.router.url === url && !this.router.currentNavigation();
     if (stays && url.startsWith(`${PageKey.LoadingPage}/`)) {
       await this.navigateBackward();
-    }
-  }
-
-  private change(apply: StackChange['apply']): void {
-    this.changes.push({ apply, settled: true });
-    this.foldSettledChanges();
-  }
-
-  private foldSettledChanges(): void {
-    while (this.changes[0]?.settled) {
-      this.base = this.changes.shift()!.apply(this.base);
     }
   }
 
@@ -361,7 +358,7 @@ export class RoutingService {
   }
 
   private renew(entries: Stack, clearFirst: boolean): void {
-    const stack = clearFirst ? [] : this.stack;
+    const stack = clearFirst ? [] : this.stack.entries;
     for (const entry of entries) {
       if (!stack.some((known) => known.url === entry.url && haveSameState(known, entry))) {
         this.renewed.next(pathOf(entry.url));
@@ -371,10 +368,11 @@ export class RoutingService {
 
   /** The browser's own buttons know nothing of this stack; on phones they don't exist. */
   private followBrowserHistory(url: string): void {
-    const stack = this.stack;
+    const stack = this.stack.entries;
     const index = stack.findLastIndex((entry) => entry.url === url);
     if (index >= 0) {
-      this.change((entries) => entries.slice(0, index + 1));
+      this.moves++;
+      this.stack.change((entries) => entries.slice(0, index + 1));
     } else if (stack.length > 1 && !this.loadingPageShown) {
       void this.navigateBackward(false);
     } else if (stack.length > 0) {

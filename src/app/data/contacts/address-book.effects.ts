@@ -4,8 +4,10 @@ import { concatMap, filter, mergeMap, switchMap, tap } from 'rxjs';
 import { DefaultErrorDialog, UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { orAsk } from '../../core/errors/or-ask';
+import { plainTextToHtml } from '../../core/helpers/plain-text';
 import { BackdropService } from '../../core/overlays/backdrop.service';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { HapticsService } from '../../device/haptics.service';
 import { StepUpCancelled, StepUpService } from '../security-code/step-up.service';
@@ -21,6 +23,7 @@ export class AddressBookEffects {
   private readonly dialogService = inject(DialogService);
   private readonly backdropService = inject(BackdropService);
   private readonly haptics = inject(HapticsService);
+  private readonly whereabouts = inject(WhereaboutsService);
 
   readonly getAllContacts$ = callEffect(
     ContactsActions.getAllContacts,
@@ -53,10 +56,10 @@ export class AddressBookEffects {
         ContactsActions.getAllContacts(),
       ],
       // Pages wait for a text: a failure without a code must have one too.
-      failure: ({ code, message }, { afterPayment }, failed) =>
+      failure: ({ code, message }, { afterPayment, contact }, failed) =>
         ContactsActions.createContactError({
           error: failed instanceof StepUpCancelled ? UserCancelledErrorMessage : code || message,
-          afterPayment,
+          unsaved: afterPayment ? contact.name || 'this payee' : undefined,
         }),
     },
   );
@@ -66,18 +69,12 @@ export class AddressBookEffects {
       inject(Actions).pipe(
         ofType(ContactsActions.createContactError),
         filter(
-          ({ afterPayment, error }) =>
-            !!afterPayment &&
+          ({ error, unsaved }) =>
+            !!unsaved &&
             error !== UserCancelledErrorMessage &&
             error !== FeatureErrorCode.PayeeAlreadyExists,
         ),
-        tap(
-          () =>
-            void this.dialogService.show({
-              message: "Your payment went through, but we couldn't save the contact.",
-              type: 'info',
-            }),
-        ),
+        tap(({ unsaved = '' }) => void this.tellOfUnsaved(unsaved)),
       ),
     { dispatch: false },
   );
@@ -141,6 +138,15 @@ export class AddressBookEffects {
       failure: ({ message }) => ContactsActions.editContactError({ error: message }),
     },
   );
+
+  /** By now the customer may be about to pay somebody else. */
+  private async tellOfUnsaved(name: string): Promise<void> {
+    await this.whereabouts.atRest();
+    await this.dialogService.show({
+      message: `We couldn't save ${plainTextToHtml(name)} to your contacts.`,
+      type: 'info',
+    });
+  }
 }
 
 /** In all that changes about a saved payee. */

@@ -49,14 +49,14 @@ export const ContactsActions = createActionGroup({
     GetAllContacts: emptyProps(),
     GetAllContactsSuccess: props<{ contactsList: Contact[] }>(),
     GetAllContactsError: message(),
-    /** `afterPayment`: no page waits for it, and a failure is told as what it is beside the payment. */
+    /** `afterPayment`: no page waits for it, and a failure is told once the customer is at rest. */
     CreateContact: props<{ contact: Contact; afterPayment?: boolean }>(),
     CreateContactSuccess: props<{ contact: Contact }>(),
     /**
      * With the back end's code, by which pages tell "already exists"; `UserCancelledErrorMessage` when the customer
-     * gave no security code.
+     * gave no security code. `unsaved` is the name of somebody who was to be saved after a payment.
      */
-    CreateContactError: props<{ error: string; afterPayment?: boolean }>(),
+    CreateContactError: props<{ error: string; unsaved?: string }>(),
     DeleteContact: props<{ contactId: string }>(),
     DeleteContactSuccess: props<{ contactId: string }>(),
     DeleteContactError: message(),

@@ -256,6 +256,8 @@ export class PaymentSenderService {
           tap((outcome) => {
             if (payment && outcome.status === 'unknown') {
               this.unconfirmed.keep(payment, id);
+            } else if (payment && isMade(outcome)) {
+              this.unconfirmed.settleOnceTold(payment);
             } else if (payment && (!earlierId || isAnswer(outcome))) {
               this.unconfirmed.settle(payment);
             }
@@ -276,8 +278,8 @@ export class PaymentSenderService {
     // A bill has no status: by its id the bank answers as it did, or pays it now.
     return defer(() => (status ? askForPayment(status(id)) : this.settle(id, sending))).pipe(
       switchMap(async (known) => {
-        const isMade = known?.status === 'sent' || known?.status === 'onItsWay';
-        const isAnother = isMade && (await this.unconfirmed.isAnother(payment!, newId));
+        const isAnother =
+          !!known && isMade(known) && (await this.unconfirmed.isAnother(payment!, newId));
         return isAnother || !known
           ? this.settle(isAnother ? newId : id, sending)
           : of(known as PaymentOutcome<Reply>);
@@ -329,6 +331,8 @@ export class PaymentSenderService {
 
 /** No answer at all, neither good nor bad: nobody is told, but the payment may have been made. */
 const sessionEnded: PaymentOutcome<never> = { status: 'unknown' };
+
+const isMade = ({ status }: PaymentOutcome<unknown>) => status === 'sent' || status === 'onItsWay';
 
 /** A yes or a no to the payment itself, and not to the code that was typed for it. */
 const isAnswer = (outcome: PaymentOutcome<unknown>) =>

@@ -166,7 +166,7 @@ it.each([
   async (_, send) => {
     for (const [given, times] of [
       ['No, once is enough', 1],
-      ['Send it again', 3],
+      ['Pay a second time', 3],
     ] as const) {
       lost = 'replies, and all questions';
       await send();
@@ -197,6 +197,16 @@ it('pays once what was on its way when the session ended', async () => {
   lost = 'replies, and the session';
   expect(await pay()).toBe('');
   lost = 'nothing';
+  expect(await pay()).toBe('sent');
+  expect(timesPaid()).toBe(1);
+});
+
+it('asks before a payment is made again whose receipt nobody has read, since the session ended', async () => {
+  lost = 'nothing';
+  sender.createPayment('a', 1, paymentOf(5)).subscribe();
+  await vi.advanceTimersByTimeAsync(500);
+  TestBed.inject(Store).dispatch(AuthActions.logout());
+  await vi.advanceTimersByTimeAsync(60_000);
   expect(await pay()).toBe('sent');
   expect(timesPaid()).toBe(1);
 });

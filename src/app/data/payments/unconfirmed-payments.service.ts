@@ -1,9 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { delay, filter, startWith, take, takeUntil } from 'rxjs';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { AuthActions } from '../../core/store/auth.actions';
 import { AccountsActions } from '../accounts/accounts.actions';
 import type { Transaction } from '../transactions/transaction';
 import type { BpayRequest, PaymentRequest } from './payment-requests';
@@ -30,28 +33,30 @@ interface Unconfirmed {
 
 /** Milliseconds. Whoever pays the same later on has seen the first one, or means another. */
 const serves = 3 * 24 * 3_600_000;
+/** Milliseconds in which somebody has read that their money has left. */
+const reading = 2000;
 
 /**
- * Payments that nobody has answered yet. Each keeps its id, whatever else is paid meanwhile, whoever logs out or
- * closes the app: the same payment again must not go out under another. Once its account's transactions show it,
- * it is done. Nobody's number is kept for that, since it would outlive the log-out.
+ * Payments whose outcome the customer doesn't know yet. Each keeps its id, whatever else is paid meanwhile, whoever
+ * logs out or closes the app: the same payment again must not go out under another. Once its account's transactions
+ * show it, it is done. Nobody's number is kept for that, since it would outlive the log-out.
  */
 @Service()
 export class UnconfirmedPaymentsService {
   private readonly dialogService = inject(DialogService);
+  private readonly routingService = inject(RoutingService);
   private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
   private readonly stored = this.store.selectSignal(
     clientStorageSelectors.selectGetUnsecureClientStorageByKey('unconfirmedPayments'),
   );
   private known?: Unconfirmed[];
 
   constructor() {
-    inject(Actions)
-      .pipe(ofType(AccountsActions.getTransactionsSuccess))
-      .subscribe(({ payload }) => {
-        const shown = payload.transactions.flatMap(({ items }) => items);
-        this.remove((unconfirmed) => shown.some((row) => isShownBy(row, unconfirmed)));
-      });
+    this.actions$.pipe(ofType(AccountsActions.getTransactionsSuccess)).subscribe(({ payload }) => {
+      const shown = payload.transactions.flatMap(({ items }) => items);
+      this.remove((unconfirmed) => shown.some((row) => isShownBy(row, unconfirmed)));
+    });
   }
 
   /** The id that the payment must keep, if there was another try. With the code it is still the same one. */
@@ -70,14 +75,29 @@ export class UnconfirmedPaymentsService {
     this.remove(isFor(payment));
   }
 
-  /** It has gone out once: only the customer knows whether another one is wanted beside it. */
+  /** It was made. Whoever is logged out before that has stood on the screen would make it again. */
+  settleOnceTold(payment: SamePayment): void {
+    const told = this.held().find(isFor(payment));
+    this.routingService
+      .routeNavigationEnd()
+      .pipe(
+        startWith(null),
+        filter(() => !this.routingService.loadingPageShown),
+        take(1),
+        delay(reading),
+        takeUntil(this.actions$.pipe(ofType(AuthActions.logout))),
+      )
+      .subscribe(() => this.remove((held) => held === told));
+  }
+
+  /** It has gone out once, now or earlier: only the customer knows whether another one is wanted beside it. */
   async isAnother(payment: SamePayment, newId: string): Promise<boolean> {
-    const another = 'Send it again';
+    const another = 'Pay a second time';
     const answer = await this.dialogService.query({
       type: 'info',
-      title: "It's been sent once",
+      title: 'Your payment has gone out',
       message:
-        "We couldn't confirm this payment at first. Do you want to send the same amount again?",
+        "It's gone out once, and there's nothing more to do. Do you want to pay the same amount a second time?",
       buttonsStacked: true,
       buttons: [{ text: 'No, once is enough' }, { text: another, secondary: true }],
     });

@@ -12,7 +12,7 @@ import type { CancelScheduledRequest, ScheduledTransfer } from './scheduled-tran
 
 type PayingAccount = Pick<Account, 'id'>;
 
-/** Cancels what is scheduled. The outcome is in the slice. */
+/** Cancels what is scheduled. */
 @Service()
 export class MbScheduledPaymentsService {
   private readonly store = inject(Store);
@@ -20,23 +20,34 @@ export class MbScheduledPaymentsService {
   private readonly dialogService = inject(DialogService);
   private readonly savingsGoals = this.store.selectSignal(accountsFeature.selectSavingsGoals);
 
-  showConfirmCancelPayment(account: PayingAccount, payment: ScheduledTransfer): void {
-    void this.dialogService.show({
-      type: 'error',
-      message: `Are you sure you want to cancel this scheduled ${getScheduledKindWord(payment)}?`,
-      buttons: [
-        { text: 'No', role: 'cancel', secondary: true },
-        {
-          text: 'Yes',
-          role: 'cancel',
-          handler: () => this.cancelScheduleRecurring(account, payment),
-        },
-      ],
+  /** Whether it is cancelled; for who keeps it, the promise never resolves. */
+  showConfirmCancelPayment(account: PayingAccount, payment: ScheduledTransfer): Promise<boolean> {
+    return new Promise((resolve) => {
+      void this.dialogService.show({
+        type: 'error',
+        message: `Are you sure you want to cancel this scheduled ${getScheduledKindWord(payment)}?`,
+        buttons: [
+          { text: 'No', role: 'cancel', secondary: true },
+          {
+            text: 'Yes',
+            role: 'cancel',
+            handler: () => resolve(this.cancelScheduleRecurring(account, payment)),
+          },
+        ],
+      });
     });
   }
 
-  cancelScheduleRecurring(account: PayingAccount, payment: ScheduledTransfer): void {
-    this.store.dispatch(cancellationOf(account, payment));
+  async cancelScheduleRecurring(
+    account: PayingAccount,
+    payment: ScheduledTransfer,
+  ): Promise<boolean> {
+    const { type } = await this.carryOut(
+      cancellationOf(account, payment),
+      ScheduledPaymentsActions.cancelScheduledPaymentSuccess,
+      ScheduledPaymentsActions.cancelScheduledPaymentError,
+    );
+    return type === ScheduledPaymentsActions.cancelScheduledPaymentSuccess.type;
   }
 
   /** A savings goal that a transfer feeds goes on with the one that took its place, before the old one is missed. */

@@ -3,8 +3,8 @@ import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
-import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectOutcome } from '../../../core/store/outcome';
 import { accountNicknameMaxChars, AccountNicknamePattern } from '../../../data/accounts/accounts';
@@ -48,6 +48,7 @@ export class AccountRenamePage {
   private readonly carryOut = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
 
   /** The one that was selected when the page opened. */
   protected readonly account = inject(Store).selectSignal(selectSelectedInternalAccount)();
@@ -62,6 +63,7 @@ export class AccountRenamePage {
       return;
     }
     this.renaming.set(true);
+    const isStillHere = this.whereabouts.note();
     const { type } = await this.carryOut(
       AccountsActions.renameAccount({
         payload: { accountId: this.account.id, nickName: accountName },
@@ -70,13 +72,14 @@ export class AccountRenamePage {
       AccountsActions.renameAccountError,
     );
     this.renaming.set(false);
+    if (!isStillHere()) {
+      return;
+    }
     if (type === AccountsActions.renameAccountError.type) {
       await this.dialogService.show(DefaultErrorDialog);
       return;
     }
-    if (this.routingService.getCurrentNavigation()?.url === PageKey.AccountRenamePage) {
-      await this.routingService.navigateBackward();
-    }
+    await this.routingService.navigateBackward();
     await this.dialogService.show({ title: 'Renamed', withButtons: false });
   }
 }

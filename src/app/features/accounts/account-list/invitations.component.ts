@@ -5,6 +5,7 @@ import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { injectOutcome } from '../../../core/store/outcome';
 import { getProductInfo, productNames } from '../../../data/products/product-helpers';
 import { ProductsActions, selectProducts } from '../../../data/products/products.slice';
@@ -55,6 +56,7 @@ export class InvitationsComponent {
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly featureFlagService = inject(FeatureFlagService);
 
   private readonly carryOut = injectOutcome();
@@ -84,6 +86,7 @@ export class InvitationsComponent {
 
   private async answer(invitation: Invitation): Promise<void> {
     const { accountType } = invitation;
+    const isStillHere = this.whereabouts.note();
     if (!this.products().length) {
       // Their load after the log-in has failed.
       await this.carryOut(
@@ -91,6 +94,9 @@ export class InvitationsComponent {
         ProductsActions.getProductsSuccess,
         ProductsActions.getProductsError,
       );
+    }
+    if (!isStillHere()) {
+      return;
     }
     const product = this.products().find(({ type }) => type === accountType);
     if (!product) {

@@ -1,9 +1,10 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectOutcome } from '../../../core/store/outcome';
 import { AuthorisationStatus } from '../../../data/open-banking/open-banking';
@@ -64,8 +65,8 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 export class OpenBankingStopSharingPage {
   private readonly store = inject(Store);
   private readonly carryOut = injectOutcome();
-  private readonly destroyRef = inject(DestroyRef);
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
 
@@ -88,6 +89,8 @@ export class OpenBankingStopSharingPage {
       return;
     }
     this.revoking.set(true);
+    const company = this.company() ?? '';
+    const isStillHere = this.whereabouts.note();
     const { type } = await this.carryOut(
       OpenBankingActions.revokeConsent({ consentId }),
       OpenBankingActions.revokeConsentSuccess,
@@ -95,8 +98,11 @@ export class OpenBankingStopSharingPage {
     );
     this.revoking.set(false);
     if (type === OpenBankingActions.revokeConsentError.type) {
-      await this.dialogService.show(DefaultErrorDialog);
-    } else if (!this.destroyRef.destroyed) {
+      await this.whereabouts.tellFailure(
+        isStillHere,
+        `We couldn't stop sharing your data with ${plainTextToHtml(company)}.`,
+      );
+    } else if (isStillHere()) {
       this.showSuccessDialog();
     }
   }

@@ -68,6 +68,7 @@ export class LookupFailuresService {
       return true;
     }
     this.store.dispatch(ContactsActions.deleteContact({ contactId }));
+    this.routingService.stopWaiting();
     await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
     return false;
   }

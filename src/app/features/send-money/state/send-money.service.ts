@@ -64,6 +64,7 @@ export class SendMoneyService {
         type: 'error',
         buttons: [{ text: 'OK' }],
       });
+      this.routingService.stopWaiting();
       await this.routingService.navigateToRoot();
     }
   }

@@ -94,7 +94,7 @@ export function withPaymentOperations() {
                 if (!withCode || store.sendMoneyRequestId() !== paymentRequestId) {
                   return of({ status: 'cancelled' }); // the customer has begun another payment since
                 }
-                current = { ...withCode, settled: isSaved };
+                current = { ...withCode, settled: () => ({ ...isSaved(), ...textsAsSent() }) };
                 patchState(store, { otp, ...running(withCode.name) });
                 return withCode.send(envelope, otp);
               }).pipe(
@@ -116,9 +116,11 @@ export function withPaymentOperations() {
         );
 
       const texts = (outcome: Outcome) =>
-        outcome.status === 'refused' && outcome.error.needsDirectEntry
-          ? cutForDirectEntry({ description: store.description(), reference: store.reference() })
-          : {};
+        outcome.status === 'refused' && outcome.error.needsDirectEntry ? textsAsSent() : {};
+
+      /** With a code, or on another day, they go in direct entry's form. */
+      const textsAsSent = () =>
+        cutForDirectEntry({ description: store.description(), reference: store.reference() });
 
       /** The code has saved the payee. */
       const isSaved = () => ({ addNewContactToAddressBook: true, isNewContact: false });
@@ -166,6 +168,7 @@ export function withPaymentOperations() {
           label: SendMoneyAnalyticsLabel.completedPaymentScheduled,
           send: ({ fromInternalAccount, request }, sendAgain) =>
             sender.createScheduledPayment(fromInternalAccount.id, request, sendAgain),
+          settled: textsAsSent,
           withCode: {
             name: 'validateScheduledExternalPayment',
             label: SendMoneyAnalyticsLabel.completedPaymentNewContactScheduled,

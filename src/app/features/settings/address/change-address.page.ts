@@ -1,11 +1,11 @@
-import { Component, computed, DestroyRef, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectOutcome } from '../../../core/store/outcome';
 import type { Address } from '../../../data/addresses/address';
@@ -56,8 +56,8 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 export class ChangeAddressPage {
   private readonly store = inject(Store);
   private readonly carryOut = injectOutcome();
-  private readonly destroyRef = inject(DestroyRef);
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
   private readonly cardExpiryRenewalService = inject(CardExpiryRenewalService);
@@ -83,14 +83,15 @@ export class ChangeAddressPage {
     if (!payload) {
       return;
     }
+    const isStillHere = this.whereabouts.note();
     const { type } = await this.carryOut(
       CustomerDetailsActions.updateCustomerAddress({ payload }),
       CustomerDetailsActions.updateCustomerAddressSuccess,
       CustomerDetailsActions.updateCustomerAddressError,
     );
     if (type === CustomerDetailsActions.updateCustomerAddressError.type) {
-      await this.dialogService.show(DefaultErrorDialog);
-    } else if (!this.destroyRef.destroyed) {
+      await this.whereabouts.tellFailure(isStillHere, "We couldn't save your new address.");
+    } else if (isStillHere()) {
       this.goOn();
     }
   }

@@ -1,11 +1,11 @@
-import { Component, computed, DestroyRef, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectOutcome } from '../../../core/store/outcome';
 import { CustomerDetailsActions } from '../../../data/customer/customer-details.actions';
@@ -51,8 +51,8 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 export class ChangeEmailPage {
   private readonly store = inject(Store);
   private readonly carryOut = injectOutcome();
-  private readonly destroyRef = inject(DestroyRef);
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
 
@@ -70,14 +70,15 @@ export class ChangeEmailPage {
     if (!payload) {
       return;
     }
+    const isStillHere = this.whereabouts.note();
     const { type } = await this.carryOut(
       CustomerDetailsActions.updateCustomerEmail({ payload }),
       CustomerDetailsActions.updateCustomerEmailSuccess,
       CustomerDetailsActions.updateCustomerEmailError,
     );
     if (type === CustomerDetailsActions.updateCustomerEmailError.type) {
-      await this.dialogService.show(DefaultErrorDialog);
-    } else if (!this.destroyRef.destroyed) {
+      await this.whereabouts.tellFailure(isStillHere, "We couldn't save your new email address.");
+    } else if (isStillHere()) {
       this.showVerification();
     }
   }

@@ -1,11 +1,11 @@
-import { afterNextRender, Component, computed, DestroyRef, inject, viewChild } from '@angular/core';
+import { afterNextRender, Component, computed, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { map } from 'rxjs';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectOutcome } from '../../../core/store/outcome';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
@@ -56,8 +56,8 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 export class ChangeNicknamePage {
   private readonly store = inject(Store);
   private readonly carryOut = injectOutcome();
-  private readonly destroyRef = inject(DestroyRef);
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
 
@@ -84,14 +84,15 @@ export class ChangeNicknamePage {
   }
 
   protected async save(): Promise<void> {
+    const isStillHere = this.whereabouts.note();
     const { type } = await this.carryOut(
       CustomerPreferencesActions.updateCustomerNickname({ payload: this.state()?.typed ?? '' }),
       CustomerPreferencesActions.updateCustomerNicknameSuccess,
       CustomerPreferencesActions.updateCustomerNicknameError,
     );
     if (type === CustomerPreferencesActions.updateCustomerNicknameError.type) {
-      await this.dialogService.show(DefaultErrorDialog);
-    } else if (!this.destroyRef.destroyed) {
+      await this.whereabouts.tellFailure(isStillHere, "We couldn't save your new nickname.");
+    } else if (isStillHere()) {
       this.goBack();
     }
   }

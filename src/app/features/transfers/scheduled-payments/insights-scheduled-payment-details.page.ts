@@ -1,21 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter } from 'rxjs';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { InAppLoaderDirective } from '../../../core/overlays/in-app-loader.directive';
-import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { InsightsActions } from '../../../data/insights/insights.actions';
 import {
   selectSelectedScheduled,
   selectSelectedScheduledAccount,
 } from '../../../data/insights/insights.selectors';
 import { getScheduledKindWord } from '../../../data/scheduled-payments/scheduled-payment-helpers';
-import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import { scheduledPaymentsSelectors } from '../../../data/scheduled-payments/scheduled-payments.selectors';
 import { TransactionDetailHeaderTileComponent } from '../../../design-system/display/transaction-detail-header-tile/transaction-detail-header-tile.component';
 import { TransactionTilesComponent } from '../../../design-system/display/transaction-tiles/transaction-tiles.component';
@@ -81,10 +72,8 @@ import { ScheduledPaymentsActionsService } from './scheduled-payments-actions.se
     }
   `,
 })
-export class InsightsScheduledPaymentDetailsPage implements ViewWillEnter, ViewWillLeave {
+export class InsightsScheduledPaymentDetailsPage {
   private readonly store = inject(Store);
-  private readonly dialogService = inject(DialogService);
-  private readonly routingService = inject(RoutingService);
   private readonly scheduledPaymentsActionsService = inject(ScheduledPaymentsActionsService);
 
   private readonly payment = this.store.selectSignal(selectSelectedScheduled);
@@ -106,41 +95,7 @@ export class InsightsScheduledPaymentDetailsPage implements ViewWillEnter, ViewW
     return payment && account ? buildScheduledPaymentTiles(payment, account) : [];
   });
 
-  private shown = false;
-
-  constructor() {
-    inject(Actions)
-      .pipe(
-        ofType(
-          ScheduledPaymentsActions.cancelScheduledPaymentSuccess,
-          ScheduledPaymentsActions.cancelScheduledPaymentError,
-        ),
-        // The end of a switch to another account has its own answer.
-        filter(() => this.shown),
-        takeUntilDestroyed(),
-      )
-      .subscribe(({ type }) =>
-        this.leave(type === ScheduledPaymentsActions.cancelScheduledPaymentSuccess.type),
-      );
-  }
-
-  ionViewWillEnter(): void {
-    this.shown = true;
-  }
-
-  ionViewWillLeave(): void {
-    this.shown = false;
-  }
-
   protected openOptions(): void {
     this.scheduledPaymentsActionsService.optionsButtonClick(this.account()!, this.payment()!);
-  }
-
-  private leave(isCancelled: boolean): void {
-    this.store.dispatch(InsightsActions.refreshInsights());
-    void this.routingService.navigateBackward();
-    void this.dialogService.show(
-      isCancelled ? { message: 'Cancelled', withButtons: false } : DefaultErrorDialog,
-    );
   }
 }

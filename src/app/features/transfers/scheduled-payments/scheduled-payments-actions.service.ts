@@ -1,9 +1,14 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
+import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import type { Account } from '../../../data/accounts/account';
+import { InsightsActions } from '../../../data/insights/insights.actions';
+import { getTransactionDisplayName } from '../../../data/payments/upcoming-payments-helpers';
 import { EditScheduledPaymentActions } from '../../../data/scheduled-payments/edit-scheduled-payment.slice';
 import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
 import {
@@ -20,7 +25,9 @@ import { ReschedulePaymentService } from './reschedule-payment.service';
 @Service()
 export class ScheduledPaymentsActionsService {
   private readonly store = inject(Store);
+  private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly trackingService = inject(TrackingService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly featureFlagService = inject(FeatureFlagService);
@@ -48,7 +55,7 @@ export class ScheduledPaymentsActionsService {
         isOffered: payment.canCancel,
         text: `Cancel ${kind}`,
         value: 'cancelPayment',
-        handler: () => this.handleCancelAction(account, payment),
+        handler: () => void this.handleCancelAction(account, payment),
       },
     ];
     void this.actionSheetService.create({
@@ -71,9 +78,24 @@ export class ScheduledPaymentsActionsService {
     void this.routingService.navigateForward(PageKey.InsightsEditScheduledPayment);
   }
 
-  private handleCancelAction(account: Account, payment: ScheduledTransfer): void {
+  private async handleCancelAction(account: Account, payment: ScheduledTransfer): Promise<void> {
     this.track('Cancel');
-    this.mbScheduledPaymentsService.showConfirmCancelPayment(account, payment);
+    const isStillHere = this.whereabouts.note();
+    const isCancelled = await this.mbScheduledPaymentsService.showConfirmCancelPayment(
+      account,
+      payment,
+    );
+    this.store.dispatch(InsightsActions.refreshInsights());
+    const isHere = isStillHere();
+    if (isHere) {
+      void this.routingService.navigateBackward();
+    }
+    if (!isCancelled) {
+      const name = plainTextToHtml(getTransactionDisplayName(payment));
+      await this.whereabouts.tellFailure(() => isHere, `We couldn't cancel “${name}”.`);
+    } else if (isHere) {
+      await this.dialogService.show({ message: 'Cancelled', withButtons: false });
+    }
   }
 
   private track(label: string): void {

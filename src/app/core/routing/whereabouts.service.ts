@@ -1,0 +1,68 @@
+import { inject, Service } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { filter, take, takeUntil, timer } from 'rxjs';
+import { DefaultErrorDialog } from '../errors/default-texts';
+import { DialogService } from '../overlays/dialog.service';
+import { topOverlay } from '../overlays/top-overlay';
+import { AuthActions } from '../store/auth.actions';
+import { RoutingService } from './routing.service';
+
+/** It belongs to whoever waits. */
+const waitingLayer = '.zt-in-app-loader-wrapper';
+/** Milliseconds between two looks at whether the customer is at rest. */
+const lookAgain = 500;
+
+/**
+ * For whoever waits before opening a page, sheet or dialog: by then the customer may be busy with something else, and
+ * the page that they tapped on may still be alive.
+ *
+ *     const isStillHere = this.whereabouts.note();
+ *     const { type } = await this.carryOut(…);
+ *     if (isStillHere()) {
+ *       void this.routingService.navigateForward(PageKey.…);
+ *     }
+ */
+@Service()
+export class WhereaboutsService {
+  private readonly dialogService = inject(DialogService);
+  private readonly routingService = inject(RoutingService);
+  private readonly actions$ = inject(Actions);
+
+  /** Call it at the tap. What it gives tells whether the customer has gone nowhere since, and opened nothing. */
+  note(): () => boolean {
+    const { moves } = this.routingService;
+    const overlay = topOverlay();
+    return () => {
+      const { isWaiting, moves: movesNow } = this.routingService;
+      const overlayNow = topOverlay();
+      const isFree = !overlayNow || overlayNow === overlay || overlayNow.matches(waitingLayer);
+      return movesNow === moves && !isWaiting && isFree;
+    };
+  }
+
+  /** Whoever has gone on hears, once they are at rest, what it was that failed: "We couldn't …". */
+  async tellFailure(isStillHere: () => boolean, message: string): Promise<void> {
+    if (isStillHere()) {
+      await this.dialogService.show(DefaultErrorDialog);
+    } else {
+      await this.atRest();
+      await this.dialogService.show({ ...DefaultErrorDialog, message });
+    }
+  }
+
+  /**
+   * For what the customer must hear although they have gone on: resolves once they are at a tab with nothing over it.
+   * After a log-out it never does.
+   */
+  atRest(): Promise<void> {
+    return new Promise((resolve) => {
+      timer(0, lookAgain)
+        .pipe(
+          filter(() => this.routingService.isAtTab() && !topOverlay()),
+          take(1),
+          takeUntil(this.actions$.pipe(ofType(AuthActions.logout))),
+        )
+        .subscribe(() => resolve());
+    });
+  }
+}
