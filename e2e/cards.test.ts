@@ -117,9 +117,16 @@ test('a stolen card is replaced once, its successor activated, and the new PIN l
   await typePin(page, '1704');
   await page.getByText("You can't use your date of birth").waitFor();
   await button(page, 'OK').click();
-  await typePin(page, '2468');
-  await heading(page, 'Confirm card PIN').first().waitFor();
-  await typePin(page, '2468');
+  const choosePin = async () => {
+    await typePin(page, '2468');
+    await heading(page, 'Confirm card PIN').first().waitFor();
+    await typePin(page, '2468');
+  };
+  await app.tellBank('next', { path: 'card/activate', status: 422, message: 'Not today.' });
+  await choosePin();
+  await page.getByText('Error encountered while activating card: Not today.').waitFor();
+  await button(page, 'OK').click();
+  await choosePin();
   await heading(page, 'Your card is now active').waitFor();
 
   const otherPhone = await app.open();

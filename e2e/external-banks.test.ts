@@ -14,6 +14,10 @@ test('a bank is connected, joined by a second log-in, and one of the two is take
   await logIn(page);
   await connectBank(page);
   await assertAccessible(page);
+  await app.tellBank('next', { path: 'banks/external/bearer/token', status: 500 });
+  await choose(page, 'Westpac');
+  await page.getByText('Error encountered while getting banks Bearer token').waitFor();
+  await button(page, 'OK').click();
   await choose(page, 'Westpac');
   await endLogIn(page, 'Wrong password');
   await choose(page, 'Westpac');

@@ -21,8 +21,9 @@ export interface DialogOptions {
 
 export type DialogPopoverOptions = Partial<PopoverOptions>;
 
+/** Some begin with what was tried. */
 const isUnexplained = ({ message }: DialogData) =>
-  message === DefaultErrorMessage || message === RetryLaterErrorMessage;
+  [DefaultErrorMessage, RetryLaterErrorMessage].some((text) => message?.endsWith(text));
 
 /** What the customer has pressed who closes a dialog by Escape, the back button or a tap beside it. */
 const cancelButton = (dialog: Element) =>

@@ -15,6 +15,7 @@ export const {
   selectCardDetails,
   selectCardDetailsLoading,
   selectCardActivated,
+  selectCardActivationError,
   selectCardPinValidating,
   selectCardStatusChanging,
   selectCardNumberValidationError,

@@ -7,7 +7,10 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectSuccess } from '../../../core/store/outcome';
 import { CardsActions } from '../../../data/cards/cards.actions';
-import { selectSelectedCardId } from '../../../data/cards/cards.selectors';
+import {
+  selectCardActivationError,
+  selectSelectedCardId,
+} from '../../../data/cards/cards.selectors';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SetPinComponent } from '../pin/set-pin.component';
 
@@ -34,6 +37,7 @@ export class CardSetPinPage implements ViewWillEnter {
 
   /** Of the card that the page was opened for. */
   private readonly cardId = this.store.selectSignal(selectSelectedCardId)() ?? '';
+  private readonly activationError = this.store.selectSignal(selectCardActivationError);
   private readonly setPin = viewChild.required(SetPinComponent);
 
   ionViewWillEnter(): void {
@@ -62,6 +66,9 @@ export class CardSetPinPage implements ViewWillEnter {
 
   private async startAgain(error: string): Promise<void> {
     await this.routingService.navigateBackward();
-    await this.criticalErrorService.show({ error });
+    await this.criticalErrorService.show({
+      error: this.activationError() ?? error,
+      closed: () => this.store.dispatch(CardsActions.resetActivateCard()),
+    });
   }
 }

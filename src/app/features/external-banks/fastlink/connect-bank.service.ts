@@ -6,6 +6,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
 import type { FastlinkParams } from '../../../data/external-banks/external-bank';
 import { ExternalBanksActions } from '../../../data/external-banks/external-banks.actions';
+import { externalBanksSlice } from '../../../data/external-banks/external-banks.slice';
 
 /** Opens the aggregator's widget for the selected bank, with a token that serves once. */
 @Service()
@@ -14,6 +15,9 @@ export class ConnectBankService {
   private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly criticalErrorService = inject(CriticalErrorService);
+  private readonly tokenError = this.store.selectSignal(
+    externalBanksSlice.selectExternalBanksBearerTokenError,
+  );
 
   connect(params: FastlinkParams, opens?: () => void): void {
     void this.routingService.navigateToLoading({
@@ -36,6 +40,9 @@ export class ConnectBankService {
 
   private async goBackWith(error: string): Promise<void> {
     await this.routingService.navigateBackward();
-    await this.criticalErrorService.show({ error });
+    await this.criticalErrorService.show({
+      error: this.tokenError() ?? error,
+      closed: () => this.store.dispatch(ExternalBanksActions.getConnectionBearerTokenReset()),
+    });
   }
 }
