@@ -91,19 +91,22 @@ it('tidies the value when the field is left, and clears it on request', async ()
   expect(cleared).toHaveBeenCalledOnce();
 });
 
-it('refuses a value that is too long, and never shortens it to another one', async () => {
-  const address = 'charlotte.montgomery-fitzgerald@post.example';
+it('stops typing at the maximum, and never shortens what is pasted to another value', async () => {
   const { error, fixture, group } = await submittedField(InputComponent, '', {
-    label: 'Email address',
-    maxLength: 40,
+    label: 'Security code',
+    inputType: InputType.numberOnly,
+    maxLength: 6,
   });
+  const user = userEvent.setup();
 
-  await userEvent.setup().click(screen.getByLabelText('Email address'));
-  await userEvent.paste(address);
+  await user.type(screen.getByLabelText('Security code'), '12345678');
+  expect(Object.values(group.value)).toEqual(['123456']);
+
+  await user.clear(screen.getByLabelText('Security code'));
+  await user.paste('12345678');
   await fixture.whenStable();
-
-  expect(Object.values(group.value)).toEqual([address]);
-  expect(error()).toBe('Email address cannot be more than 40 letters.');
+  expect(Object.values(group.value)).toEqual(['12345678']);
+  expect(error()).toBe('Security code cannot be more than 6 digits.');
 });
 
 it.each([

@@ -77,7 +77,7 @@ export class InputComponent extends BaseFormControl implements OnInit {
   readonly autocomplete = model<AutocompleteValue>();
   readonly inputType = model<InputType>(InputType.text);
   readonly minLength = model<number>();
-  /** A longer value is an error. The field never cuts it: what is left would pass for the answer. */
+  /** In letters as the field shows them, blanks included. Typing stops there; a longer text that is pasted is an error. */
   readonly maxLength = model<number>();
   /** A regular expression that the whole value must match. */
   readonly pattern = model<string>();
@@ -214,10 +214,19 @@ export class InputComponent extends BaseFormControl implements OnInit {
     }
   }
 
-  /** Keyboards on the screen send no keys that could be held back. */
   onBeforeInput(event: Event): void {
+    // Keyboards on the screen send no keys that could be held back.
     if (this.ignoreKeypress()) {
       event.preventDefault();
+      return;
+    }
+    // Browsers would cut what is pasted, too, and what is left would pass for the answer.
+    const field = event.target as HTMLInputElement;
+    const maxLength = this.maxLength();
+    if (maxLength && !comesWhole(event as InputEvent)) {
+      field.setAttribute('maxlength', String(maxLength));
+    } else {
+      field.removeAttribute('maxlength');
     }
   }
 
@@ -337,6 +346,11 @@ export class InputComponent extends BaseFormControl implements OnInit {
       this.control()!.setValue(tidied);
     }
   }
+}
+
+/** Pasted, dropped or put in by the keyboard's suggestions, not typed key by key. */
+function comesWhole({ inputType, data }: InputEvent): boolean {
+  return /^insert(From|Replacement)/.test(inputType) || (inputType === 'insertText' && !!data?.[1]);
 }
 
 function onlyDigits(text: string): string {

@@ -77,14 +77,17 @@ export class NumberMaskDirective implements ControlValueAccessor {
       kept = kept.slice(0, keptBeforeCaret) + kept.slice(keptBeforeCaret + 1);
     }
 
-    let shown = groupDigits(kept, mask);
-    // Two decimals take no more: one typed among them must not push out the last one.
-    const isFull = keep(shown, mask).length < kept.length;
-    if (isFull && inputType === 'insertText' && keptBeforeCaret < kept.length) {
+    // A phone number that is whole takes no more keys, nor do two decimals: the last one would fall out.
+    const isTyped = inputType === 'insertText' && data?.length === 1;
+    const isFull = keep(formatters.numberMaskFormatter(kept, mask), mask).length < kept.length;
+    const mayEnd =
+      mask === NumberMaskKind.MobileNumber ||
+      (mask === NumberMaskKind.Amount && keptBeforeCaret < kept.length);
+    if (isTyped && isFull && mayEnd) {
       kept = this.lastKept;
       keptBeforeCaret--;
-      shown = groupDigits(kept, mask);
     }
+    const shown = groupDigits(kept, mask);
     this.field.value = shown;
     // Elsewhere the field is being filled in by the phone: it must not take the focus.
     if (this.field === this.field.ownerDocument.activeElement) {
@@ -94,7 +97,7 @@ export class NumberMaskDirective implements ControlValueAccessor {
       this.field.setSelectionRange(position, position);
     }
     this.lastKept = keep(shown, mask);
-    this.changed(isFull ? this.lastKept : kept);
+    this.changed(mask === NumberMaskKind.Amount ? this.lastKept : kept);
   }
 }
 
