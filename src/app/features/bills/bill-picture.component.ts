@@ -1,4 +1,12 @@
-import { booleanAttribute, Component, computed, inject, input, linkedSignal } from '@angular/core';
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
 import { IconComponent } from '../../design-system/foundation/icon/icon.component';
 import { ImagesService } from '../../design-system/foundation/theme/images.service';
 
@@ -9,7 +17,13 @@ import { ImagesService } from '../../design-system/foundation/theme/images.servi
   host: { '[class.large]': 'isLarge()' },
   template: `
     @if (logo() && !isMissing()) {
-      <img alt="" [src]="logo()" (error)="isMissing.set(true)" />
+      <img
+        alt=""
+        [src]="logo()"
+        [class.awaited]="arrived() !== logo()"
+        (load)="arrived.set(logo())"
+        (error)="isMissing.set(true)"
+      />
     } @else {
       <zt-icon isBlock iconName="receipt" />
     }
@@ -39,6 +53,11 @@ import { ImagesService } from '../../design-system/foundation/theme/images.servi
       height: 100%;
       object-fit: cover;
     }
+
+    // Browsers draw a missing picture torn until they have said so.
+    .awaited {
+      visibility: hidden;
+    }
   `,
 })
 export class BillPictureComponent {
@@ -48,5 +67,6 @@ export class BillPictureComponent {
   readonly isLarge = input(false, { transform: booleanAttribute });
 
   protected readonly logo = computed(() => this.imagesService.buildPath(this.iconUrl()));
+  protected readonly arrived = signal('');
   protected readonly isMissing = linkedSignal({ source: this.logo, computation: () => false });
 }

@@ -2,11 +2,8 @@ import {
   booleanAttribute,
   Component,
   computed,
-  ElementRef,
-  inject,
   input,
   linkedSignal,
-  signal,
   ViewEncapsulation,
 } from '@angular/core';
 import { AssetImage } from '../../foundation/assets/asset-image';
@@ -39,9 +36,6 @@ const logoKinds = [
 /** Pictures that the app turned out not to have, so that a long list does not ask for each again and again. */
 const missingPictures = new Set<string>();
 
-/** Pictures that have been drawn once: a row that is reused shows them at once. */
-const loadedPictures = new Set<string>();
-
 const noLogo: MerchantLogo = { isOriginalSize: false, isSquare: false, logoImageSrc: '' };
 
 /** A merchant's logo, or the picture that ships with the app under the merchant's name, or a stand-in. */
@@ -61,7 +55,7 @@ const noLogo: MerchantLogo = { isOriginalSize: false, isSquare: false, logoImage
         isBlock
         class="zt-merchant-logo"
         zt-automation-id="zt-merchant-logo"
-        [class.zt-merchant-logo--loaded]="isLoaded()"
+        [class.zt-merchant-logo--stand-in]="image() === fallback"
         [class.zt-merchant-logo--large]="isLarge()"
         [class.zt-merchant-logo--original]="merchantLogo().isOriginalSize && image() !== fallback"
         [class.zt-merchant-logo--square]="merchantLogo().isSquare"
@@ -110,27 +104,10 @@ export class MerchantLogoComponent {
       merchantLogosPath + new ImageNamePipe().transform(this.merchantData()?.merchantName);
     return logoImageSrc || (missingPictures.has(picture) ? this.fallback : picture);
   });
-  private readonly lastLoaded = signal('');
-  /** The stand-in has its theme's own disc. */
-  protected readonly isLoaded = computed(
-    () =>
-      this.image() !== this.fallback &&
-      (this.lastLoaded() === this.image() || loadedPictures.has(this.image())),
-  );
   protected readonly altText = computed(() => {
     const name = this.merchantName() || this.merchantData()?.merchantName;
     return name ? `${name} logo` : '';
   });
-
-  constructor() {
-    // The event of the picture itself, which does not bubble.
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    const loaded = () => {
-      loadedPictures.add(this.image());
-      this.lastLoaded.set(this.image());
-    };
-    host.addEventListener('load', loaded, { capture: true });
-  }
 
   errorLoadingImage(): void {
     if (!this.merchantLogo().logoImageSrc) {

@@ -23,6 +23,9 @@ export interface ResponsiveImage {
   altText: string;
 }
 
+/** Pictures that have arrived once: a row that is reused shows them at once. */
+const knownPictures = new Set<string>();
+
 /** A picture of the app in the customer's theme, by its key. */
 @Component({
   selector: 'zt-img',
@@ -45,10 +48,11 @@ export interface ResponsiveImage {
       <img
         class="zt-img"
         zt-automation-id="zt-img"
+        [class.zt-img--awaited]="!useImageService() && !hasArrived()"
         [class.u-block]="isBlock()"
         [src]="path"
-        [alt]="loaded() === path ? imageAltText() : ''"
-        (load)="loaded.set(path)"
+        [alt]="hasArrived() ? imageAltText() : ''"
+        (load)="arrive(path)"
         (error)="fallBack()"
       />
     }
@@ -60,6 +64,10 @@ export interface ResponsiveImage {
     .zt-img {
       max-width: 100%;
       vertical-align: middle;
+    }
+    // It may not exist: browsers draw it torn until they have said so.
+    .zt-img--awaited {
+      visibility: hidden;
     }
   `,
 })
@@ -88,8 +96,11 @@ export class ImgComponent {
     computation: ({ image }) => (image || !this.useImageService() ? 'image' : 'fallback'),
   });
 
-  /** The picture that has arrived. Until then it has no text: browsers draw a torn picture beside one. */
-  protected readonly loaded = signal('');
+  private readonly lastArrived = signal('');
+  /** Until then the picture has no text: browsers draw a torn one beside it. */
+  protected readonly hasArrived = computed(
+    () => this.lastArrived() === this.path() || knownPictures.has(this.path()),
+  );
 
   protected readonly path = computed(() => {
     switch (this.choice()) {
@@ -111,6 +122,11 @@ export class ImgComponent {
         altText,
       })),
   );
+
+  protected arrive(path: string): void {
+    knownPictures.add(path);
+    this.lastArrived.set(path);
+  }
 
   protected fallBack(): void {
     const fallback = this.imageFallback();
