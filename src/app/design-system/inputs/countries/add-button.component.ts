@@ -14,7 +14,7 @@ import { booleanAttribute, Component, input, output, ViewEncapsulation } from '@
       [attr.zt-error-summary-item]="invalid() ? nameInErrors() : null"
       (click)="add.emit($event)"
     >
-      {{ text() }}
+      <span class="zt-select__placeholder">{{ text() }}</span>
       <span class="zt-select__cta">{{ promptText() }}</span>
     </button>
   `,
