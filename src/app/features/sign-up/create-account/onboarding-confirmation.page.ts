@@ -1,4 +1,4 @@
-import { Component, computed, inject, OnDestroy } from '@angular/core';
+import { Component, computed, effect, inject, OnDestroy, signal, untracked } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { UiActions } from '../../../core/store/ui.slice';
@@ -69,7 +69,10 @@ export class OnboardingConfirmationPage extends BackButtonBlockerBase implements
   );
   private readonly cardsLoading = this.store.selectSignal(selectCardsLoading);
   /** What the next page offers depends on them. */
-  protected readonly loading = computed(() => this.aliasesLoading() || this.cardsLoading());
+  private readonly offersLoading = computed(() => this.aliasesLoading() || this.cardsLoading());
+  protected readonly leaving = signal(false);
+  /** They come while the customer reads: the button only waits once it was pressed. */
+  protected readonly loading = computed(() => this.leaving() && this.offersLoading());
 
   constructor() {
     super();
@@ -77,6 +80,12 @@ export class OnboardingConfirmationPage extends BackButtonBlockerBase implements
     this.store.dispatch(OnboardingActions.resetOnboardingState());
     this.appleWalletService.checkAppleWalletAvailability(this.routingService.routeChanged());
     this.store.dispatch(CardsActions.refreshGoogleWallet());
+    effect(() => {
+      if (this.leaving() && !this.offersLoading()) {
+        this.leaving.set(false);
+        void untracked(() => this.goToNextPage());
+      }
+    });
   }
 
   override ngOnDestroy(): void {
@@ -85,7 +94,7 @@ export class OnboardingConfirmationPage extends BackButtonBlockerBase implements
     this.googleWalletService.resetGoogleWalletProvisioningError();
   }
 
-  protected async goToNextPage(): Promise<void> {
+  private async goToNextPage(): Promise<void> {
     // Whoever joins today knows the bank by no other name.
     this.store.dispatch(UiActions.hideRebrandInfoPage());
     this.store.dispatch(
