@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
@@ -13,10 +14,11 @@ import { InsightsActions } from './insights.actions';
 @Service()
 export class InAndOutService {
   private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
   private readonly dialogService = inject(DialogService);
   private readonly carryOut = injectOutcome();
 
-  /** The home page shows the current period alone. */
+  /** The home page shows the current period alone, unless the page that compares them opens during the change. */
   async setNewPreferences(
     inOut: Partial<AppPreferences['inOut']>,
     dashboard = false,
@@ -28,14 +30,19 @@ export class InAndOutService {
         payload: [ClientStorageKey.insightsInAndOutStartDay],
       }),
     );
+    let isCompared = !dashboard;
+    const others = this.actions$
+      .pipe(ofType(InsightsActions.getInOut))
+      .subscribe(() => (isCompared = true));
     const { type } = await this.carryOut(
       CustomerPreferencesActions.setPartialAppPreferences({ payload: { inOut } }),
       CustomerPreferencesActions.syncCustomerPreferencesSuccess,
       CustomerPreferencesActions.syncCustomerPreferencesError,
     );
+    others.unsubscribe();
     if (type === CustomerPreferencesActions.syncCustomerPreferencesError.type) {
       void this.dialogService.show(DefaultErrorDialog);
     }
-    this.store.dispatch(InsightsActions.getInOut(dashboard ? 1 : 12));
+    this.store.dispatch(InsightsActions.getInOut(isCompared ? 12 : 1));
   }
 }
