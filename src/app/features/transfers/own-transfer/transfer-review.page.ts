@@ -2,7 +2,6 @@ import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
 import { DefaultErrorMessage } from '../../../core/errors/default-texts';
-import { formatters } from '../../../core/helpers/formatters';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { DefaultCurrency } from '../../../core/model/money';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
@@ -27,13 +26,14 @@ import type { ScheduledRecurringOptions } from '../../../data/scheduled-payments
 import type { TransferRequest } from '../../../data/transfers/transfer';
 import { TransfersActions } from '../../../data/transfers/transfers.actions';
 import { transfersSelectors } from '../../../data/transfers/transfers.selectors';
+import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { ReviewPaymentComponent } from '../../../design-system/display/review-payment/review-payment.component';
 import { ScheduleRecurringButtonsComponent } from '../../../design-system/display/schedule/schedule-recurring-buttons.component';
-import { TransactionTilesComponent } from '../../../design-system/display/transaction-tiles/transaction-tiles.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { ToggleTileComponent } from '../../../design-system/foundation/toggle-tile/toggle-tile.component';
+import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
 import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { TopUpService } from './top-up.service';
@@ -50,13 +50,14 @@ interface Outcome {
 @Component({
   selector: 'page-transfer-review',
   imports: [
+    AccountNumberPipe,
     ActionPageComponent,
     ButtonComponent,
     IconComponent,
+    ReadDigitsDirective,
     ReviewPaymentComponent,
     ScheduleRecurringButtonsComponent,
     ToggleTileComponent,
-    TransactionTilesComponent,
   ],
   templateUrl: './transfer-review.page.html',
   styleUrl: './transfer-review.page.scss',
@@ -84,18 +85,10 @@ export class TransferReviewPage {
   protected readonly texts = computed(
     () => transferFlowTexts[this.isScheduled() ? 'scheduled' : 'immediate'],
   );
-  protected readonly accounts = computed(() =>
-    [
-      { title: 'To', account: this.to() },
-      { title: 'From', account: this.from() },
-    ].map(({ title, account }) => ({
-      title,
-      accountDescription: account?.label,
-      ...(account?.number && {
-        formattedAccountNumber: `Acc ${formatters.formatAccountNumber(account.number)}`,
-      }),
-    })),
-  );
+  protected readonly parties = computed(() => [
+    { title: 'To', account: this.to() },
+    { title: 'From', account: this.from() },
+  ]);
 
   /** A top-up goes out at once, with no words of the customer's. */
   protected readonly isTopUp = !!inject(TopUpService).accountId();
