@@ -41,8 +41,8 @@ export class WhereaboutsService {
   }
 
   /** Whoever has gone on hears, once they are at rest, what it was that failed: "We couldn't …". */
-  async tellFailure(isStillHere: () => boolean, message: string): Promise<void> {
-    if (isStillHere()) {
+  async tellFailure(isHere: boolean, message: string): Promise<void> {
+    if (isHere) {
       await this.dialogService.show(DefaultErrorDialog);
     } else {
       await this.atRest();

@@ -102,6 +102,8 @@ export interface CardReplacementRequest {
 
 /** What the customer has answered so far, on the way to a new card. */
 export interface CardReplacementState {
+  /** The customer may look at another card while the bank is asked for the address. */
+  cardId: string;
   /** Absent for cards that can't be damaged: those of Bills accounts live in the phone. */
   reason?: CardReplacementReason;
   fraudSuspected?: boolean;

@@ -16,6 +16,7 @@ import {
   Observable,
   of,
   Subject,
+  Subscription,
   switchMap,
   take,
   takeUntil,
@@ -27,6 +28,7 @@ import { AppLogger } from '../../core/config/app-logger.service';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { RoutingService } from '../../core/routing/routing.service';
+import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { IdleService } from '../../core/session/idle.service';
 import { AuthActions } from '../../core/store/auth.actions';
 import { Intercom } from '../../device/intercom';
@@ -51,6 +53,7 @@ export class ChatService {
   private readonly logger = inject(AppLogger);
   private readonly idleService = inject(IdleService);
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly document = inject(DOCUMENT);
   private readonly isIos = inject(AppMetadataService).metadata.isIosNative;
@@ -61,6 +64,7 @@ export class ChatService {
   private readonly unread = signal(false);
   private readonly signedIn = signal(false);
   private readonly attempts = new Subject<boolean>();
+  private opening = new Subscription();
   private readonly logout$ = this.actions$.pipe(ofType(AuthActions.logout));
   /** How often the customer came from each page since the log-in. */
   private visits = new Map<ChatSourcePage, number>();
@@ -79,8 +83,10 @@ export class ChatService {
 
   /** Where there is no chat, the customer is offered a call. */
   openChat(source: ChatSourcePage = ChatSourcePage.Home, openComposer = false): void {
-    this.whenReady()
-      .pipe(take(1), takeUntil(this.logout$))
+    const isStillHere = this.whereabouts.note();
+    this.opening.unsubscribe(); // people tap again when nothing seems to happen
+    this.opening = this.whenReady()
+      .pipe(take(1), filter(isStillHere), takeUntil(this.logout$))
       .subscribe((ready) => {
         if (ready) {
           void this.show(source, openComposer);

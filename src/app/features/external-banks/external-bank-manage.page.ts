@@ -8,6 +8,7 @@ import { DialogService } from '../../core/overlays/dialog.service';
 import { InAppLoaderDirective } from '../../core/overlays/in-app-loader.directive';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
+import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../core/store/hide-tab-bar.directive';
 import { injectOutcome, injectSuccess } from '../../core/store/outcome';
 import type { Account, ExternalAccountProvider } from '../../data/accounts/account';
@@ -53,6 +54,7 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
   private readonly carryOut = injectOutcome();
   private readonly succeed = injectSuccess();
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly actionSheetService = inject(ActionSheetService);
@@ -128,13 +130,14 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
 
   private async delete(payload: { accountId: string; externalId: string }): Promise<void> {
     this.deleting.set(true);
+    const isStillHere = this.whereabouts.note();
     const outcome = await this.carryOut(
       AccountsActions.deleteExternalAccount({ payload }),
       AccountsActions.deleteExternalAccountSuccess,
       AccountsActions.deleteExternalAccountError,
     );
     this.deleting.set(false);
-    if ('error' in outcome) {
+    if ('error' in outcome && isStillHere()) {
       await this.criticalErrorService.show({ error: outcome.error });
     }
   }

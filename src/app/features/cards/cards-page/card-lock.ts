@@ -4,6 +4,7 @@ import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { injectOutcome } from '../../../core/store/outcome';
 import type { AvailableCard } from '../../../data/cards/card';
 import { CardStatusHelper } from '../../../data/cards/card-status-helper';
@@ -19,6 +20,7 @@ export class CardLock {
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly callUsService = inject(CallUsService);
   private readonly hapticsService = inject(HapticsService);
 
@@ -54,15 +56,17 @@ export class CardLock {
   }
 
   private async send(cardId: string, lock: boolean): Promise<void> {
+    const isStillHere = this.whereabouts.note();
     const { type } = await this.carryOut(
       CardsActions.toggleCardLock({ payload: { cardId, request: { lock } } }),
       CardsActions.toggleCardLockSuccess,
       CardsActions.toggleCardLockError,
     );
-    if (type === CardsActions.toggleCardLockSuccess.type) {
-      this.tellSuccess(cardId, lock);
-    } else {
+    if (type === CardsActions.toggleCardLockError.type) {
+      await (isStillHere() || this.whereabouts.atRest());
       this.tellFailure(lock);
+    } else if (isStillHere()) {
+      this.tellSuccess(cardId, lock);
     }
   }
 

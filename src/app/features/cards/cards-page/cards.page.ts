@@ -15,7 +15,7 @@ import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
 import { CardStatusHelper } from '../../../data/cards/card-status-helper';
-import { CardImageKey } from '../../../data/cards/cards';
+import { CardImageKey, cardReplacementState } from '../../../data/cards/cards';
 import { CardsActions } from '../../../data/cards/cards.actions';
 import {
   selectAddingCardToWallet,
@@ -44,7 +44,10 @@ import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/r
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
-import { NavigationActionSheet } from '../../../core/routing/navigation-entry';
+import {
+  NavigationActionSheet,
+  type NavigationState,
+} from '../../../core/routing/navigation-entry';
 import { AppleWalletService } from '../../../data/cards/apple-wallet.service';
 import { GoogleWalletProvisioningService } from '../../../data/cards/google-wallet-provisioning.service';
 import { ActionSheetId } from '../../../design-system/foundation/action-sheet/action-sheet-data';
@@ -296,6 +299,7 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
           ? PageKey.CardsReplacementOptions
           : PageKey.CardsReplacementFraud,
         card.cardId,
+        { [cardReplacementState]: { cardId: card.cardId } },
       );
       return;
     }
@@ -316,9 +320,9 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
   }
 
   /** The page works on the selected card. */
-  private open(page: PageKey, cardId: string): void {
+  private open(page: PageKey, cardId: string, state?: NavigationState): void {
     this.store.dispatch(CardsActions.selectCard({ payload: cardId }));
-    void this.routingService.navigateForward(page);
+    void this.routingService.navigateForward(page, { routeOptions: { state } });
   }
 
   private track(action: string, label: string): void {

@@ -2,10 +2,9 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import type { ViewWillLeave } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectOutcome } from '../../../core/store/outcome';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
@@ -56,7 +55,7 @@ export class ControlCardUsagePage implements ViewWillLeave {
   private readonly store = inject(Store);
   private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
-  private readonly dialogService = inject(DialogService);
+  private readonly whereabouts = inject(WhereaboutsService);
 
   private readonly cardId =
     this.routingService.getCurrentNavigationStateValue<string>('selectedCardId');
@@ -99,6 +98,7 @@ export class ControlCardUsagePage implements ViewWillLeave {
     if (cardId) {
       this.cardSyncRequiredOnLeave = true;
       this.sent.update((ids) => [...ids, id]);
+      const isStillHere = this.whereabouts.note();
       const cardControlsRequest = { controls: [{ id, enabled: !checked }] };
       const { type } = await this.carryOut(
         CardsActions.setControlCardUsage({ data: { cardId, cardControlsRequest } }),
@@ -107,7 +107,7 @@ export class ControlCardUsagePage implements ViewWillLeave {
       );
       this.sent.update((ids) => ids.filter((other) => other !== id));
       if (type === CardsActions.setControlCardUsageError.type) {
-        await this.giveUp();
+        await this.giveUp(isStillHere());
       }
     }
   }
@@ -116,6 +116,7 @@ export class ControlCardUsagePage implements ViewWillLeave {
     const cardId = this.card()?.cardId;
     if (cardId) {
       this.rereading.set(true);
+      const isStillHere = this.whereabouts.note();
       const { type } = await this.carryOut(
         CardsActions.getControlCardUsage({ cardId }),
         CardsActions.getControlCardUsageSuccess,
@@ -123,7 +124,7 @@ export class ControlCardUsagePage implements ViewWillLeave {
       );
       this.rereading.set(false);
       if (type === CardsActions.getControlCardUsageError.type) {
-        await this.giveUp();
+        await this.giveUp(isStillHere());
       }
     }
   }
@@ -133,9 +134,9 @@ export class ControlCardUsagePage implements ViewWillLeave {
   }
 
   /** Nobody knows now which switches hold: the cards are read again. Whoever has left is told, too. */
-  private async giveUp(): Promise<void> {
-    void this.dialogService.show(DefaultErrorDialog);
-    if (this.routingService.getCurrentNavigation()?.url === PageKey.ControlCardUsagePage) {
+  private async giveUp(isHere: boolean): Promise<void> {
+    void this.whereabouts.tellFailure(isHere, "We couldn't change how your card can be used.");
+    if (isHere) {
       this.cardSyncRequiredOnLeave = true;
       await this.routingService.navigateForward(PageKey.CardsPage, { routeAsRoot: true });
     } else {

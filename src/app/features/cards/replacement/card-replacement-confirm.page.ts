@@ -9,7 +9,7 @@ import { injectOutcome, injectSuccess } from '../../../core/store/outcome';
 import type { CardReplacementState } from '../../../data/cards/card';
 import { cardReplacementState } from '../../../data/cards/cards';
 import { CardsActions } from '../../../data/cards/cards.actions';
-import { selectCards, selectSelectedCardId } from '../../../data/cards/cards.selectors';
+import { selectCards } from '../../../data/cards/cards.selectors';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { CallUsService } from '../../settings/public-widgets';
@@ -61,8 +61,7 @@ export class CardReplacementConfirmPage {
     {} as CardReplacementState,
   );
   protected readonly content = confirmationContent(this.answers);
-  /** Of the card that the page was opened for. */
-  private readonly cardId = this.store.selectSignal(selectSelectedCardId)() ?? '';
+  private readonly cardId = this.answers.cardId;
   private readonly cards = this.store.selectSignal(selectCards);
 
   protected replaceCard(): void {

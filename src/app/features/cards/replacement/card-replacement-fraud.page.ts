@@ -50,7 +50,10 @@ export class CardReplacementFraudPage {
 
   protected async next(): Promise<void> {
     const answers: CardReplacementState = {
-      ...this.routingService.getCurrentNavigationStateValue(cardReplacementState, {}),
+      ...this.routingService.getCurrentNavigationStateValue(
+        cardReplacementState,
+        {} as CardReplacementState,
+      ),
       ...this.form.value,
     };
     if (!answers.reason) {

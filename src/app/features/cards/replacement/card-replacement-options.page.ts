@@ -3,6 +3,7 @@ import { FormGroup } from '@angular/forms';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import type { CardReplacementState } from '../../../data/cards/card';
 import { CardReplacementReason, cardReplacementState } from '../../../data/cards/cards';
 import {
   RadioTileGroupComponent,
@@ -50,14 +51,21 @@ export class CardReplacementOptionsPage {
 
   protected async next(): Promise<void> {
     const { reason } = this.form.value as { reason: CardReplacementReason };
+    const answers = {
+      ...this.routingService.getCurrentNavigationStateValue(
+        cardReplacementState,
+        {} as CardReplacementState,
+      ),
+      reason,
+    };
     if (reason !== CardReplacementReason.damaged) {
       await this.routingService.navigateForward(PageKey.CardsReplacementFraud, {
-        routeOptions: { state: { [cardReplacementState]: { reason } } },
+        routeOptions: { state: { [cardReplacementState]: answers } },
       });
       return;
     }
     this.asking.set(true);
-    await this.replacementAddressService.ask({ reason });
+    await this.replacementAddressService.ask(answers);
     this.asking.set(false);
   }
 }

@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { catchError, EMPTY, lastValueFrom } from 'rxjs';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { AddressType } from '../../../data/addresses/addresses';
 import type { CardReplacementState } from '../../../data/cards/card';
 import { cardReplacementState } from '../../../data/cards/cards';
@@ -15,10 +16,12 @@ import { MailingAddressSheetService } from '../mailing-address/mailing-address-s
 export class ReplacementAddressService {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly customerDetailsService = inject(CustomerDetailsService);
   private readonly mailingAddressSheetService = inject(MailingAddressSheetService);
 
   async ask(answers: CardReplacementState): Promise<void> {
+    const isStillHere = this.whereabouts.note();
     const state = { [cardReplacementState]: answers };
     const update = () =>
       this.routingService.navigateForward(PageKey.CustomerDetailsChangeAddressPage, {
@@ -36,7 +39,7 @@ export class ReplacementAddressService {
       return;
     }
     await this.loadCustomerDetails();
-    if (!(await openSheet())) {
+    if (isStillHere() && !(await openSheet())) {
       await update();
     }
   }

@@ -11,11 +11,13 @@ export const replacementRoutes: Routes = [
   },
   {
     path: 'card-replace',
+    canActivate: [needsChoice(cardReplacementState, PageKey.CardsPage)],
     loadComponent: () =>
       import('./card-replacement-options.page').then((m) => m.CardReplacementOptionsPage),
   },
   {
     path: 'card-replace/fraud',
+    canActivate: [needsChoice(cardReplacementState, PageKey.CardsPage)],
     loadComponent: () =>
       import('./card-replacement-fraud.page').then((m) => m.CardReplacementFraudPage),
   },

@@ -99,7 +99,7 @@ export class OpenBankingStopSharingPage {
     this.revoking.set(false);
     if (type === OpenBankingActions.revokeConsentError.type) {
       await this.whereabouts.tellFailure(
-        isStillHere,
+        isStillHere(),
         `We couldn't stop sharing your data with ${plainTextToHtml(company)}.`,
       );
     } else if (isStillHere()) {

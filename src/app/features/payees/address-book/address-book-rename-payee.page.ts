@@ -6,6 +6,7 @@ import { DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { injectOutcome } from '../../../core/store/outcome';
 import { contactHelpers } from '../../../data/contacts/contact-helpers';
 import { ContactsActions, contactsFeature } from '../../../data/contacts/contacts.slice';
@@ -44,6 +45,7 @@ export class AddressBookRenamePayeePage {
   private readonly store = inject(Store);
   private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
 
@@ -68,6 +70,7 @@ export class AddressBookRenamePayeePage {
       'Contact renamed',
       `Contact type: ${typeName}`,
     );
+    const isStillHere = this.whereabouts.note();
     const { type: outcome } = await this.carryOut(
       ContactsActions.editContact({
         contact: { ...this.contact, name: this.nickname.value.trim() },
@@ -75,7 +78,9 @@ export class AddressBookRenamePayeePage {
       ContactsActions.editContactSuccess,
       ContactsActions.editContactError,
     );
-    await this.finish(outcome === ContactsActions.editContactSuccess.type);
+    if (isStillHere()) {
+      await this.finish(outcome === ContactsActions.editContactSuccess.type);
+    }
   }
 
   private async finish(saved: boolean): Promise<void> {

@@ -8,6 +8,7 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { accountDetailsPath } from '../../../core/routing/page-keys/accounts-pages';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import type { Account } from '../../../data/accounts/account';
 import { AccountType } from '../../../data/accounts/accounts';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
@@ -35,6 +36,7 @@ const pages: Partial<Record<ToDoTileId, string>> = {
 export class TaskDestinationsService {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
   private readonly clipboardService = inject(ClipboardService);
   private readonly savingsTarget = inject(SavingsTargetService);
@@ -98,12 +100,16 @@ export class TaskDestinationsService {
     if (!bsb || !number) {
       return;
     }
+    const isStillHere = this.whereabouts.note();
     this.store.dispatch(PayIdActions.getPayIdAliasAvailability());
     const { aliasAvailability } = await firstValueFrom(
       this.store
         .select(payIdSlice.selectPayIdState)
         .pipe(filter(({ aliasAvailabilityLoading }) => !aliasAvailabilityLoading)),
     );
+    if (!isStillHere()) {
+      return;
+    }
     const payId = aliasAvailability?.find(({ accountId }) => accountId === id)?.alias;
     const copy = (text: string) => () => void this.clipboardService.copyToClipboard(text);
     const mask = (text: string, kind: NumberMaskKind) => formatters.numberMaskFormatter(text, kind);

@@ -90,7 +90,7 @@ export class ChangeAddressPage {
       CustomerDetailsActions.updateCustomerAddressError,
     );
     if (type === CustomerDetailsActions.updateCustomerAddressError.type) {
-      await this.whereabouts.tellFailure(isStillHere, "We couldn't save your new address.");
+      await this.whereabouts.tellFailure(isStillHere(), "We couldn't save your new address.");
     } else if (isStillHere()) {
       this.goOn();
     }

@@ -77,7 +77,7 @@ export class ChangeEmailPage {
       CustomerDetailsActions.updateCustomerEmailError,
     );
     if (type === CustomerDetailsActions.updateCustomerEmailError.type) {
-      await this.whereabouts.tellFailure(isStillHere, "We couldn't save your new email address.");
+      await this.whereabouts.tellFailure(isStillHere(), "We couldn't save your new email address.");
     } else if (isStillHere()) {
       this.showVerification();
     }

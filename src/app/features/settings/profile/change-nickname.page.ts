@@ -91,7 +91,7 @@ export class ChangeNicknamePage {
       CustomerPreferencesActions.updateCustomerNicknameError,
     );
     if (type === CustomerPreferencesActions.updateCustomerNicknameError.type) {
-      await this.whereabouts.tellFailure(isStillHere, "We couldn't save your new nickname.");
+      await this.whereabouts.tellFailure(isStillHere(), "We couldn't save your new nickname.");
     } else if (isStillHere()) {
       this.goBack();
     }

@@ -4,6 +4,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { DialogService } from '../../../core/overlays/dialog.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { ReferralCodeValidity } from '../../../data/referral/referral-campaign';
 import {
   ReferralCampaignActions,
@@ -54,6 +55,7 @@ export class ReferralCodeComponent {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
   private readonly dialogService = inject(DialogService);
+  private readonly whereabouts = inject(WhereaboutsService);
 
   readonly storedCode = input<string | null>(null);
 
@@ -90,7 +92,11 @@ export class ReferralCodeComponent {
         payload: { code: code.toUpperCase() },
       }),
     );
+    const isStillHere = this.whereabouts.note();
     const { payload } = await answer;
+    if (!isStillHere()) {
+      return;
+    }
     if (typeof payload === 'string' || payload.status !== ReferralCodeValidity.valid) {
       this.apiError.set('Check code is correct or has expired.');
       return;

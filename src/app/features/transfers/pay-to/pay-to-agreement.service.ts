@@ -5,6 +5,7 @@ import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { injectSuccess } from '../../../core/store/outcome';
 import { PayToAgreementTab } from '../../../data/pay-to/pay-to';
 import {
@@ -47,6 +48,7 @@ export class PayToAgreementService {
   private readonly succeed = injectSuccess();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly trackingService = inject(TrackingService);
   private readonly shownAgreement = this.store.selectSignal(
     payToSelectors.selectPayToAgreementDetails,
@@ -157,26 +159,22 @@ export class PayToAgreementService {
     { account, alias }: PayToEligibleAccount,
   ): Promise<void> {
     const merchant = this.shownAgreement()?.initiatorName;
+    const isStillHere = this.whereabouts.note();
     const updateAgreement = alias ? { alias } : { account };
     try {
       await this.send({ id, type: PayToActionType.Update, updateAgreement });
-      await this.dialogService.show({ message: 'Saved', withButtons: false });
+      if (isStillHere()) {
+        await this.dialogService.show({ message: 'Saved', withButtons: false });
+      }
     } catch {
-      await this.explainFailedUpdate(id, merchant);
-    }
-  }
-
-  private async explainFailedUpdate(id: string, merchant: Merchant): Promise<void> {
-    if (
-      this.shownAgreement()?.id === id &&
-      this.routingService.getCurrentNavigation()?.url === PageKey.PayToAgreementDetailsPage
-    ) {
-      void this.routingService.navigateBackward();
-      await this.dialogService.show(DefaultErrorDialog);
-    } else {
-      // The customer has gone on, and may be busy with another agreement.
-      const message = `We couldn't change which account ${escaped(merchant)} charges.`;
-      await this.dialogService.show({ ...DefaultErrorDialog, message });
+      const isHere = isStillHere();
+      if (isHere) {
+        void this.routingService.navigateBackward();
+      }
+      await this.whereabouts.tellFailure(
+        isHere,
+        `We couldn't change which account ${escaped(merchant)} charges.`,
+      );
     }
   }
 

@@ -92,7 +92,7 @@ export class ScheduledPaymentsActionsService {
     }
     if (!isCancelled) {
       const name = plainTextToHtml(getTransactionDisplayName(payment));
-      await this.whereabouts.tellFailure(() => isHere, `We couldn't cancel “${name}”.`);
+      await this.whereabouts.tellFailure(isHere, `We couldn't cancel “${name}”.`);
     } else if (isHere) {
       await this.dialogService.show({ message: 'Cancelled', withButtons: false });
     }
