@@ -15,6 +15,14 @@ export interface RequestOptions {
   mayBeEmpty?: boolean;
 }
 
+interface ListOptions<Item> extends RequestOptions {
+  /** Fields without which an item is no use: one that lacks them is left out, and the others show. */
+  needs?: (keyof Item)[];
+}
+
+/** What `get` may be asked for. The compiler sends lists to `getList`. */
+type Single = string | (object & { length?: never });
+
 type ReadReply = RequestOptions & { mayBeEmpty: false };
 
 interface Content {
@@ -32,9 +40,25 @@ interface Content {
 export class ApiClient {
   private readonly http = inject(HttpClient);
 
-  /** A list becomes its items joined by commas. */
-  get<T>(path: string, query: Query = {}, options?: RequestOptions): Observable<T> {
+  /** A list in the query becomes its items joined by commas. */
+  get<T extends Single>(path: string, query: Query = {}, options?: RequestOptions): Observable<T> {
     return this.send('GET', path, { params: toParams(query, String) }, options);
+  }
+
+  /** Fails where something else comes than a list: whoever shows it goes through its items. */
+  getList<Item>(
+    path: string,
+    query: Query = {},
+    { needs = [], ...options }: ListOptions<Item> = {},
+  ): Observable<Item[]> {
+    return this.send<Item[] | null>('GET', path, { params: toParams(query, String) }, options).pipe(
+      map((list) => {
+        const items = list ?? [];
+        return Array.isArray(items)
+          ? items.filter((item) => needs.every((field) => item[field] != null))
+          : failWithoutAnswer(path, 'Not a list');
+      }),
+    );
   }
 
   /** Like `get`, with one parameter for each item of a list. */
@@ -77,17 +101,20 @@ export class ApiClient {
   ): Observable<T> {
     return this.http.request<T>(method, url(path), { ...content, context }).pipe(
       map((reply) => {
-        if (reply === null && !mayBeEmpty) {
-          // No refusal either: the status is that of a reply which broke off.
-          throw new HttpErrorResponse({ url: url(path), statusText: 'Empty reply' });
-        }
-        return withoutHoles(reply);
+        return reply === null && !mayBeEmpty
+          ? failWithoutAnswer(path, 'Empty reply')
+          : withoutHoles(reply);
       }),
     );
   }
 }
 
 const url = (path: string) => `${environment.api}/${path}`;
+
+/** It is no refusal either: the status is that of a reply which broke off. */
+function failWithoutAnswer(path: string, statusText: string): never {
+  throw new HttpErrorResponse({ url: url(path), statusText });
+}
 
 /** A missing item of a list would stop every page that shows the others. */
 function withoutHoles<T>(reply: T): T {

@@ -8,7 +8,7 @@ export class MinimumBalanceService {
   private readonly api = inject(ApiClient);
 
   getMinimumBalanceAlerts(): Observable<MinimumBalanceAlert[]> {
-    return this.api.get('accounts/minimum-balance-alerts');
+    return this.api.getList('accounts/minimum-balance-alerts');
   }
 
   createMinimumBalanceAlert(accountId: string, amount: number): Observable<MinimumBalanceAlert> {

@@ -33,7 +33,7 @@ export class AchievementsEffects {
     switchMap,
     () =>
       this.api
-        .get<AchievementCategory[]>('achievements')
+        .getList<AchievementCategory>('achievements')
         .pipe(switchMap((reply) => this.withWhatIsDone(reply))),
     {
       success: (payload) => AchievementsActions.getAchievementsSuccess({ payload }),

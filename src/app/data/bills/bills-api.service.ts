@@ -8,7 +8,7 @@ export class BillsApiService {
   private readonly api = inject(ApiClient);
 
   getBills(customerId: string): Observable<Bill[]> {
-    return this.api.get(`customer/${customerId}/bills`);
+    return this.api.getList(`customer/${customerId}/bills`);
   }
 
   createBill(customerId: string, bill: Bill): Observable<Bill> {
@@ -24,7 +24,7 @@ export class BillsApiService {
   }
 
   getSpottedBills(customerId: string): Observable<SpottedBill[]> {
-    return this.api.get(`customer/${customerId}/spotted-bills`);
+    return this.api.getList(`customer/${customerId}/spotted-bills`);
   }
 
   /** The accepted ones become bills. */

@@ -78,7 +78,7 @@ export class CardsApiService {
   }
 
   getCardProvisioningTokens(cardId: string): Observable<CardProvisioningStatus[]> {
-    return this.api.get(`card/${cardId}/provision/token`);
+    return this.api.getList(`card/${cardId}/provision/token`);
   }
 
   provisionGooglePay(

@@ -9,34 +9,34 @@ import type {
   CashFlowRequestParams,
 } from './cash-flow';
 
+const root = 'insights/cash-flow';
+
 @Service()
 export class CashFlowApiService {
   private readonly api = inject(ApiClient);
 
   /** The current period comes last. */
   getCashFlow(params: CashFlowRequestParams): Observable<CashFlowItem[]> {
-    return this.get('', params);
+    return this.api.getList(root, toQuery(params));
   }
 
   getCashFlowCategoryTotals(params: CashFlowRequestParams): Observable<CashFlowCategoryTotals[]> {
-    return this.get('/category-totals', params);
+    return this.api.getList(`${root}/category-totals`, toQuery(params));
   }
 
   getCashFlowMerchantTotals(params: CashFlowRequestParams): Observable<CashFlowMerchantTotals[]> {
-    return this.get('/merchant-totals', params);
+    return this.api.getList(`${root}/merchant-totals`, toQuery(params));
   }
 
   getCashFlowMerchantStats(
     merchantId: number,
     params: CashFlowRequestParams,
   ): Observable<CashFlowMerchantStats> {
-    return this.get(`/merchants/${merchantId}/stats`, params);
-  }
-
-  private get<Reply>(path: string, { accountIds, ...params }: CashFlowRequestParams) {
-    return this.api.get<Reply>(`insights/cash-flow${path}`, {
-      accountIds: accountIds.join(','),
-      ...params,
-    });
+    return this.api.get(`${root}/merchants/${merchantId}/stats`, toQuery(params));
   }
 }
+
+const toQuery = ({ accountIds, ...params }: CashFlowRequestParams) => ({
+  accountIds: accountIds.join(','),
+  ...params,
+});

@@ -53,7 +53,7 @@ export class InsightsApiService {
   }
 
   getAnnouncements(): Observable<Announcement[]> {
-    return this.api.get('insights/announcements');
+    return this.api.getList('insights/announcements');
   }
 
   getEnrichmentServicesAvailable(): Observable<{ enrichmentServicesAvailable?: boolean }> {

@@ -9,7 +9,7 @@ export class DevicesApiService {
 
   /** Tells the bank from which device it is asked. */
   getDevicesV2(deviceUuid: string): Observable<LoginDevice[]> {
-    return this.api.get('v2/devices', { deviceUuid });
+    return this.api.getList('v2/devices', { deviceUuid });
   }
 
   deleteDevice(deviceUuid: string): Observable<unknown> {

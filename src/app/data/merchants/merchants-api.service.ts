@@ -15,10 +15,10 @@ export class MerchantsApiService {
   private readonly api = inject(ApiClient);
 
   getSpendingFootprint(query: FootprintQuery): Observable<SpendingCategory[]> {
-    return this.api.get('insights/spending-footprint', { ...query });
+    return this.api.getList('insights/spending-footprint', { ...query });
   }
 
   getMerchantFootprint(query: FootprintQuery): Observable<MerchantFootprint[]> {
-    return this.api.get('insights/spending-footprint-by-merchant', { ...query });
+    return this.api.getList('insights/spending-footprint-by-merchant', { ...query });
   }
 }

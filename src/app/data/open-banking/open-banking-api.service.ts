@@ -30,7 +30,11 @@ export class OpenBankingApiService {
   }
 
   getMemberAccounts(): Observable<OpenBankingMemberAccount[]> {
-    return this.api.get('open-banking/my/accounts');
+    return this.api.getList(
+      'open-banking/my/accounts',
+      {},
+      { needs: ['account', 'disclosure', 'owners'] },
+    );
   }
 
   modifyAccountDisclosureOption(accountId: string, change: DisclosureChange): Observable<unknown> {

@@ -8,7 +8,7 @@ export class PayCycleApiService {
   private readonly api = inject(ApiClient);
 
   getPayCycles(customerId: string): Observable<PayCycle[]> {
-    return this.api.get(`customer/${customerId}/paycycles`);
+    return this.api.getList(`customer/${customerId}/paycycles`);
   }
 
   createPayCycle(customerId: string, payCycle: Omit<PayCycle, 'payCycleId'>): Observable<PayCycle> {

@@ -8,6 +8,6 @@ export class ProductsApiService {
   private readonly api = inject(ApiClient);
 
   getProducts(): Observable<Product[]> {
-    return this.api.get('products');
+    return this.api.getList('products');
   }
 }

@@ -39,7 +39,7 @@ export const OffersStore = signalStore(
     /** Without an answer the others are shown alone. */
     getOffers: rxMethod<void>(
       switchMap(() =>
-        api.get<Offer[]>('offers').pipe(
+        api.getList<Offer>('offers', {}, { needs: ['data'] }).pipe(
           catchError(() => of([])),
           tap((fromBank) => patchState(store, { fromBank })),
         ),

@@ -13,13 +13,15 @@ export class ReferenceDataApiService {
   private readonly api = inject(ApiClient);
 
   private readonly expectedAccountActivities$ = askOnce(() =>
-    this.api.get<ExpectedAccountActivity[]>('reference-data/expected-account-activities'),
+    this.api.getList<ExpectedAccountActivity>('reference-data/expected-account-activities'),
   );
   private readonly sourcesOfWealth$ = askOnce(() =>
-    this.api.get<SourceOfWealth[]>('reference-data/sources-of-wealth'),
+    this.api.getList<SourceOfWealth>('reference-data/sources-of-wealth'),
   );
   private readonly relationshipNatureAndPurposes$ = askOnce(() =>
-    this.api.get<RelationshipNatureAndPurpose[]>('reference-data/relationship-nature-and-purposes'),
+    this.api.getList<RelationshipNatureAndPurpose>(
+      'reference-data/relationship-nature-and-purposes',
+    ),
   );
 
   getExpectedAccountActivities(): Observable<ExpectedAccountActivity[]> {

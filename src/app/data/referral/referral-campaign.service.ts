@@ -62,6 +62,8 @@ export class ReferralCampaignService {
   }
 
   private askForCampaigns(): Observable<ReferralCampaign[]> {
-    return askOnce(() => this.api.get<ReferralCampaign[]>('campaigns'));
+    return askOnce(() =>
+      this.api.getList<ReferralCampaign>('campaigns', {}, { needs: ['content'] }),
+    );
   }
 }

@@ -8,7 +8,7 @@ export class SavingsGoalApiService {
   private readonly api = inject(ApiClient);
 
   getSavingsGoals(): Observable<SavingsGoal[]> {
-    return this.api.get('savings-goals');
+    return this.api.getList('savings-goals');
   }
 
   /** An account has one goal: a new one replaces it. */

@@ -16,7 +16,7 @@ export class MoneySystemPreferencesService {
   private readonly api = inject(ApiClient);
 
   getMoneySystemPreferences(): Observable<SplitIncomePreference[]> {
-    return this.api.get(`${path}/split-income-preference`);
+    return this.api.getList(`${path}/split-income-preference`);
   }
 
   createMoneySystemPreferences(split: SetAsideAllocation): Observable<SplitIncomePreference> {

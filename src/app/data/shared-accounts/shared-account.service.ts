@@ -12,10 +12,10 @@ export class SharedAccountService {
   /** Each customer chose the names that the other one reads, so mark-up is taken out of them. */
   getInvitations(): Observable<Invitation[]> {
     return this.api
-      .get<Invitation[] | null>('shared-accounts/invitation', {}, { mayBeEmpty: true })
+      .getList<Invitation>('shared-accounts/invitation', {}, { mayBeEmpty: true })
       .pipe(
         map((invitations) =>
-          (invitations ?? []).map((invitation) => ({
+          invitations.map((invitation) => ({
             ...invitation,
             inviteeName: htmlToPlainText(invitation.inviteeName ?? ''),
             inviterName: htmlToPlainText(invitation.inviterName ?? ''),

@@ -11,7 +11,7 @@ export class StatementsApiService {
 
   /** With `earlierPlatform`, the statements that the account had there. */
   getAccountStatements(accountId: string, earlierPlatform = false): Observable<Statement[]> {
-    return this.api.get(`statements/${accountId}${earlierPlatform ? '?MoravelOne=true' : ''}`);
+    return this.api.getList(`statements/${accountId}${earlierPlatform ? '?MoravelOne=true' : ''}`);
   }
 
   getStatementExportById(

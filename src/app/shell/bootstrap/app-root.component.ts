@@ -21,12 +21,19 @@ import {
 import { NetworkService } from '../../device/network.service';
 import { removeStartScreen } from '../landing/start-screen';
 import { startDeviceServices } from './device-start-up';
+import { PageBoundaryDirective } from './page-boundary.directive';
 
 const selectTheme = clientStorageSelectors.selectGetUnsecureClientStorageByKey('currentTheme');
 
 @Component({
   selector: 'app-root',
-  imports: [DropLeftPagesDirective, IonApp, IonRouterOutlet, ScreenReaderHeaderDirective],
+  imports: [
+    DropLeftPagesDirective,
+    IonApp,
+    IonRouterOutlet,
+    PageBoundaryDirective,
+    ScreenReaderHeaderDirective,
+  ],
   template: `
     <ion-app [class.offline]="!online()">
       <div zt-screen-reader-header></div>

@@ -14,6 +14,7 @@ import { CardExpiryRenewalService } from '../../data/cards/card-expiry-renewal.s
 import { SEND_MONEY } from '../../data/payments/send-money-start';
 import { PayButtonAnalyticsName } from '../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../device/telemetry/tracking.service';
+import { PageBoundaryDirective } from '../bootstrap/page-boundary.directive';
 import { Tab, tabs } from './tabs';
 
 const homeTab = 'insights';
@@ -23,7 +24,7 @@ type Lifecycle = ViewWillEnter & ViewDidEnter & ViewWillLeave & ViewDidLeave;
 /** The logged-in customer's main pages with the bar that leads to them. */
 @Component({
   selector: 'tabs-root-root',
-  imports: [DropLeftPagesDirective, IonRouterOutlet],
+  imports: [DropLeftPagesDirective, IonRouterOutlet, PageBoundaryDirective],
   templateUrl: './tabs-root.page.html',
   styleUrl: './tabs-root.page.scss',
 })

@@ -61,7 +61,7 @@ export class IdentityApiService {
 
   /** The ways to log in that the customer has, such as "password". */
   getChallenges(scope = 'identity:authentication:login'): Observable<string[]> {
-    return this.api.get('challenge', { scope });
+    return this.api.getList('challenge', { scope });
   }
 
   setPassword(newPassword: string): Observable<unknown> {

@@ -1,6 +1,7 @@
 import {
   Component,
   DestroyRef,
+  ErrorHandler,
   inject,
   input,
   type OnInit,
@@ -46,6 +47,7 @@ import { UsualHeightDirective } from './usual-height.directive';
   `,
 })
 export class HomeModuleComponent implements OnInit {
+  private readonly errorHandler = inject(ErrorHandler);
   private readonly destroyRef = inject(DestroyRef);
   private readonly authenticated = inject(Store).selectSignal(authSlice.selectAuthenticated);
   private readonly place = viewChild.required('place', { read: ViewContainerRef });
@@ -76,8 +78,18 @@ export class HomeModuleComponent implements OnInit {
     }
   }
 
+  /** One that throws while it is made or drawn costs its own place only. */
   private show(widget: Type<unknown>): void {
-    this.place().createComponent(widget);
-    this.state.set('loaded');
+    const fail = (error: unknown) => {
+      this.errorHandler.handleError(error);
+      this.place().clear();
+      this.state.set('failed');
+    };
+    try {
+      this.place().createComponent(widget, { onError: fail });
+      this.state.set('loaded');
+    } catch (error) {
+      fail(error);
+    }
   }
 }
