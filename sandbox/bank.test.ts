@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { AccountListReply } from '../src/app/data/accounts/account.ts';
+import type { Bill } from '../src/app/data/bills/bill.ts';
 import type { CashFlowCategoryTotals, CashFlowItem } from '../src/app/data/cash-flow/cash-flow.ts';
 import type { InOutPeriodTotals } from '../src/app/data/insights/insights.ts';
 import type {
@@ -215,4 +216,15 @@ test('what each category and merchant got adds up to the money out of a period',
   const { categoryGroups } = (await get<CashFlowCategoryTotals[]>('/category-totals'))[current]!;
   const total = categoryGroups.reduce((sum, { amount }) => sum + amount, 0);
   assert.equal(total.toFixed(2), items[current]!.out.toFixed(2));
+});
+
+test('the bank takes back each of its own bills', async () => {
+  const phone = usePhone();
+  await phone.logIn('0400000001');
+  const { customerId } = (await phone.ask<{ customerId: string }>('GET', 'customer-details')).body;
+  const bills = `customer/${customerId}/bills`;
+  for (const bill of (await phone.ask<Bill[]>('GET', bills)).body) {
+    const { status } = await phone.ask('PUT', `${bills}/${bill.billId}`, bill);
+    assert.equal(status, 204, bill.name);
+  }
 });

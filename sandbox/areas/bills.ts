@@ -22,6 +22,7 @@ const frequencies = [
   'QUARTERLY',
   'HALF_YEARLY',
   'YEARLY',
+  'EVERY_TERM', // newer than the app
 ];
 const isComplete = ({ name, date, frequency }: Bill) =>
   !!name && !!date && frequencies.includes(frequency ?? '');
