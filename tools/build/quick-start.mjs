@@ -1,10 +1,10 @@
-// `ng build`: Angular's own build (the target "compile" in angular.json) with three changes that make the
+// `ng build`: Angular's own build (the target "compile" in angular.json) with four changes that make the
 // first start much quicker. docs/start-up.md has the figures.
 import { createBuilder } from '@angular-devkit/architect';
 import { buildApplication } from '@angular/build';
 import { createHash } from 'node:crypto';
 import { readdir, readFile, writeFile } from 'node:fs/promises';
-import { resolve } from 'node:path';
+import { dirname, resolve } from 'node:path';
 
 export default createBuilder(async (options, context) => {
   const { project, configuration } = context.target;
@@ -16,7 +16,7 @@ export default createBuilder(async (options, context) => {
     await context.getBuilderNameForTarget(compile),
   );
   const additions = {
-    codePlugins: [keepObjectSpread],
+    codePlugins: [keepObjectSpread, bundleIonApp],
     indexHtmlTransformer: async (html) => showStartScreenBeforeStyles(html),
   };
   const [result] = await Array.fromAsync(buildApplication(settings, context, additions));
@@ -34,6 +34,32 @@ const keepObjectSpread = {
   name: 'keep-object-spread',
   setup: ({ initialOptions }) => {
     initialOptions.supported['object-rest-spread'] = true;
+  },
+};
+
+/**
+ * `ion-app` asks for its parts when it has started, in a file each: taps, focus, keyboard, back button. Every start
+ * needs them, and each is smaller than its request. So they come with the app, all but those of some phones.
+ */
+const bundleIonApp = {
+  name: 'bundle-ion-app',
+  setup(build) {
+    const namespace = 'ion-app'; // where Angular's own plugin doesn't look
+    build.onResolve({ filter: /\bion-app\.js$/ }, async ({ path, pluginData, ...from }) => {
+      if (pluginData !== namespace) {
+        const found = await build.resolve(path, { ...from, pluginData: namespace });
+        return { ...found, path: 'ion-app', namespace, pluginData: found.path };
+      }
+    });
+    build.onLoad({ filter: /./, namespace }, async ({ pluginData: file }) => {
+      const imports = [];
+      const script = (await readFile(file, 'utf8')).replace(
+        /\bimport\(("[^"]+")\)(?!\.then\(\(?\w+=>\w+\.start(InputShims|StatusTap)\b)/g,
+        (_, part) => `Promise.resolve(part${imports.push(part)})`,
+      );
+      const heads = imports.map((part, i) => `import * as part${i + 1} from ${part};`);
+      return { contents: heads.join('') + script, resolveDir: dirname(file) };
+    });
   },
 };
 
