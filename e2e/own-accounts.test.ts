@@ -39,12 +39,12 @@ test('a customer opens a savings account with a target: once, whatever happens o
   const page = await app.open();
   await openAccounts(page);
   await nameNewSavingsAccount(page);
-  for (const trouble of [{ lost: 'reply' }, { status: 500, code: 'OBP-50000' }]) {
-    await app.tellBank('next', { path: 'accounts', method: 'POST', ...trouble });
-    await tap(page, 'Open account');
-    await shown(page, 'we were unable to create your account').waitFor();
-    await tap(page, 'OK');
-  }
+  // Neither the answer arrives nor the list that would tell.
+  await app.tellBank('next', { path: 'accounts', method: 'POST', lost: 'reply' });
+  await app.tellBank('next', { path: 'accounts', method: 'GET', status: 500, times: 2 });
+  await tap(page, 'Open account');
+  await shown(page, 'we were unable to create your account').waitFor();
+  await tap(page, 'OK');
   // The bank has opened it by now, with the first name.
   await page.getByLabel('Account name').fill('Red bike');
   await tap(page, 'Open account');

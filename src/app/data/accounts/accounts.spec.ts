@@ -6,6 +6,7 @@ import { provideStore, Store } from '@ngrx/store';
 import type { Account, LinkedBank } from './account';
 import { AccountsActions } from './accounts.actions';
 import { accountsFeature } from './accounts.slice';
+import type { NewAccountRequest } from './own-accounts';
 import { provideAccountsState } from './provide-accounts-state';
 import {
   selectFerrowAccountError,
@@ -135,4 +136,20 @@ it('says what is wrong with a home loan of the sister brand', () => {
   // An own account that is opened next is not hidden behind it.
   store.dispatch(AccountsActions.selectAccount({ accountId: 'spend' }));
   expect(store.selectSignal(selectSelectedAccount)()).toEqual({});
+});
+
+it.each([
+  ['open', [{ id: 'bike', type: 'SAVINGS', label: 'Bike' }], 'bike'],
+  ['not there', [], null],
+])('after a lost answer the list says that a new account is %s', async (_, opened, expected) => {
+  const { store, http, answer, state } = setUp();
+  const payload = own.accounts as Account[];
+  store.dispatch(AccountsActions.getInternalAccountsSuccess({ payload }));
+  const request = { type: 'SAVINGS', label: 'Bike' } as NewAccountRequest;
+  store.dispatch(AccountsActions.createAccount({ payload: request }));
+  http
+    .expectOne(({ method }) => method === 'POST')
+    .flush(null, { status: 504, statusText: 'Lost' });
+  answer('/accounts', { ...own, accounts: [...payload, ...(opened as Account[])] });
+  expect(state().accountIdLastCreated).toBe(expected);
 });

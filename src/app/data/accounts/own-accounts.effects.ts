@@ -26,7 +26,17 @@ export class OwnAccountsEffects {
   readonly createAccount$ = callEffect(
     ownAccountActions.createAccount,
     ignoreRepeats,
-    ({ payload }) => this.accountsApi.createAccount(payload),
+    ({ payload }) => {
+      const known = this.accounts().map(({ id }) => id);
+      return this.accountsApi.createAccount(payload).pipe(
+        orAsk(this.accountService.getHeldAccounts(), ({ internalAccounts }) => {
+          const opened = internalAccounts.find(
+            ({ id, type }) => type === payload.type && !known.includes(id),
+          );
+          return opened && { accountId: opened.id, type: opened.type };
+        }),
+      );
+    },
     {
       success: (payload) => ownAccountActions.createAccountSuccess({ payload }),
       // Only a refusal keeps its code: the page asks for another account after it.
