@@ -82,8 +82,8 @@ test('customers pay whom and what they have confirmed', async () => {
   await page.getByText(/security code isn.t right/).waitFor();
   await page.locator('dialog:focus').waitFor();
   await button(page, 'OK').click();
-  await page.locator('dialog input:focus').waitFor();
-  await confirmWithCode(page); // for the same payment
+  await button(page, 'Send money').click();
+  await confirmWithCode(page);
   await page.getByText('Receipt no.').waitFor();
   await assertAccessible(page);
   await closeReceipt(page, 'to Jordan Lee', '1234 1234');

@@ -47,7 +47,7 @@ export class AddressBookEffects {
       return this.stepUpService.withCode(
         this.contactsService.addContact(contact).pipe(orFind),
         (otp) => this.contactsService.validateContact({ contact, otp }).pipe(orFind),
-        afterPayment,
+        { inBackground: afterPayment },
       );
     },
     {

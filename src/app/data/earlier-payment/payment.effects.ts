@@ -89,8 +89,12 @@ export class PaymentEffects {
     ({ payload: { accountId, bankId, newPayee, ...fields } }) => {
       const body = { ...this.audit(), ...fields };
       const payment = { ...body, accountId, bankId };
-      return this.sender.createPayment(accountId, bankId, body, (otp) =>
-        this.sender.validatePayment(accountId, bankId, { otp, payment, ...newPayee }),
+      return this.sender.createPayment(
+        accountId,
+        bankId,
+        body,
+        (otp) => this.sender.validatePayment(accountId, bankId, { otp, payment, ...newPayee }),
+        true,
       );
     },
     {

@@ -74,6 +74,8 @@ interface Sending<Reply> {
   /** For what the bank may want a code. */
   action?: OtpStepUpAction;
   sendAgain?: SendAgain<Reply>;
+  /** Until the code is right; otherwise a wrong one is a refusal. */
+  keepsAsking?: boolean;
   savesPayee?: boolean;
 }
 
@@ -107,6 +109,7 @@ export class PaymentSenderService {
     bankId: number | string,
     body: PaymentRequest,
     sendAgain?: SendAgain,
+    keepsAsking = false,
   ): Observable<PaymentOutcome> {
     return this.send({
       accountId,
@@ -119,6 +122,7 @@ export class PaymentSenderService {
       isToBsb: !!body.bsb,
       action: OtpStepUpAction.CreatePayment,
       sendAgain,
+      keepsAsking,
     });
   }
 
@@ -160,6 +164,7 @@ export class PaymentSenderService {
     accountId: string,
     request: ScheduledPaymentRequest,
     sendAgain?: SendAgain<ScheduledPaymentReply>,
+    keepsAsking = false,
   ): Observable<PaymentOutcome<ScheduledPaymentReply>> {
     return this.send({
       accountId,
@@ -170,6 +175,7 @@ export class PaymentSenderService {
           .pipe(this.scheduleListService.orFindNew(accountId, request)),
       action: OtpStepUpAction.CreateScheduledPayment,
       sendAgain,
+      keepsAsking,
     });
   }
 
@@ -217,7 +223,7 @@ export class PaymentSenderService {
   private send<Reply extends PaymentReply | ScheduledPaymentReply>(
     sending: Sending<Reply>,
   ): Observable<PaymentOutcome<Reply>> {
-    const { accountId, body, id = '', payment, sendAgain } = sending;
+    const { accountId, body, id = '', keepsAsking, payment, sendAgain } = sending;
     // While the bank has it, the same again is no second payment.
     const key = JSON.stringify(payment ?? [accountId, body]);
     return defer(() => {
@@ -246,7 +252,7 @@ export class PaymentSenderService {
         defaultIfEmpty<PaymentOutcome<Reply>, typeof sessionEnded>(sessionEnded),
         finalize(() => this.running.delete(key)),
       );
-      (sendAgain ? this.stepUpService.withCode(settled$, sendAgain) : settled$)
+      (sendAgain ? this.stepUpService.withCode(settled$, sendAgain, { keepsAsking }) : settled$)
         .pipe(
           catchError((failed: unknown) =>
             of<PaymentOutcome<Reply>>(

@@ -44,8 +44,11 @@ export class ScheduledPaymentsEffects {
         ...newPayee,
         scheduledTransfer: request,
       };
-      return this.sender.createScheduledPayment(accountId, request, (otp) =>
-        this.sender.validateScheduledPayment(accountId, { otp, ...payment }),
+      return this.sender.createScheduledPayment(
+        accountId,
+        request,
+        (otp) => this.sender.validateScheduledPayment(accountId, { otp, ...payment }),
+        true,
       );
     },
     paymentOutcomes,

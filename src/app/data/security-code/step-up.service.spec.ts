@@ -24,7 +24,7 @@ function send(
   again = (otp: StepUpOtp): Observable<unknown> => of(otp.otp),
 ) {
   const result = { outcome: 'open' as unknown };
-  stepUp.withCode(refusal(otpUuid), again).subscribe({
+  stepUp.withCode(refusal(otpUuid), again, { keepsAsking: true }).subscribe({
     next: (reply) => (result.outcome = reply),
     error: (failed) => (result.outcome = failed),
   });

@@ -12,6 +12,13 @@ import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { CriticalErrorService } from '../../core/overlays/critical-error.service';
 import { AuthActions } from '../../core/store/auth.actions';
 
+interface Manner {
+  /** No page waits for it. */
+  inBackground?: boolean;
+  /** A payment's wrong code is asked for again while it is valid. */
+  keepsAsking?: boolean;
+}
+
 /** The customer's answer, as the requests that repeat a refused one carry it. */
 export interface StepUpOtp {
   action: string;
@@ -57,8 +64,7 @@ const codeValidity = 5 * 60_000;
  *
  *     stepUp.withCode(api.addContact(contact), (otp) => api.validateContact({ contact, otp }))
  *
- * The result is the second request's, as if there had been only one. A payment's wrong code is asked for again
- * while it is valid; after that the payment is refused, and the next try brings a new code.
+ * The result is the second request's, as if there had been only one.
  */
 @Service()
 export class StepUpService {
@@ -77,7 +83,7 @@ export class StepUpService {
   withCode<Reply>(
     request$: Observable<Reply>,
     sendAgain: (otp: StepUpOtp) => Observable<Reply>,
-    inBackground = false,
+    { inBackground = false, keepsAsking = false }: Manner = {},
   ): Observable<Reply> {
     return request$.pipe(
       catchError((failed: HttpErrorResponse) => {
@@ -100,11 +106,12 @@ export class StepUpService {
                   finalize(settled),
                   switchMap((reply) => {
                     const { error } = (reply ?? {}) as Outcome;
-                    if (error?.code !== FeatureErrorCode.InvalidOtp || Date.now() > validUntil) {
-                      return of(reply);
+                    const isWrong = error?.code === FeatureErrorCode.InvalidOtp;
+                    if (isWrong && keepsAsking && Date.now() < validUntil) {
+                      void this.askAgain(otpUuid, error.message);
+                      return NEVER;
                     }
-                    void this.askAgain(otpUuid, error.message);
-                    return NEVER;
+                    return of(reply);
                   }),
                 );
                 resent.add(again$.subscribe(subscriber));
