@@ -3,6 +3,7 @@ import type { CanActivateFn } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { filter, map, take, timeout } from 'rxjs';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { loadReferralCampaign } from '../../../data/referral/load-referral-campaign';
 import {
   selectActiveReferralCampaign,
   selectReferralCampaignCode,
@@ -15,6 +16,12 @@ export const referralCampaignGuard: CanActivateFn = () => {
   const routingService = inject(RoutingService);
   const campaign = store.selectSignal(selectActiveReferralCampaign);
   const code = store.selectSignal(selectReferralCampaignCode);
+  const { referralCampaignError, referralCampaignCodeError } = store.selectSignal(
+    referralCampaignSlice.selectReferralCampaignState,
+  )();
+  if (referralCampaignError || referralCampaignCodeError) {
+    loadReferralCampaign(); // what failed at the log-in may work now
+  }
   return store.select(referralCampaignSlice.selectReferralCampaignState).pipe(
     map((state) => ({
       isReady: !!campaign() && !!code(),
