@@ -84,6 +84,8 @@ test('one customer invites another, who accepts: once each, though both answers 
   await tap(sam, 'OK');
   await shown(sam, "We're preparing your account").waitFor();
   assert.equal(await sent('invitation/update'), 2);
+  const own = (page: Page) => page.locator('zt-account-group').first();
+  await own(sam).getByText('Save', { exact: true }).waitFor();
 
   await shown(sam, 'From José Moreau').click();
   await tap(sam, 'Decline invitation');

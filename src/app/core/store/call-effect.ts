@@ -22,7 +22,7 @@ import {
   tap,
 } from 'rxjs';
 import type { CallError } from '../errors/call-error';
-import { toCallError } from '../errors/http-error-helpers';
+import { hasNoAnswer, toCallError } from '../errors/http-error-helpers';
 import { AuthActions } from './auth.actions';
 import { answerTo } from './outcome';
 
@@ -45,6 +45,8 @@ interface Options<Trigger extends AnyCreator, Reply> {
   success: (reply: Reply, action: ReturnType<Trigger>) => Outcome;
   /** `failed` is what the call threw, for an effect that must look closer. */
   failure: (error: CallError, action: ReturnType<Trigger>, failed: unknown) => Outcome;
+  /** For a change: loads again what was to be changed. After a refusal, since another device may have been quicker. */
+  reload?: (action: ReturnType<Trigger>) => Action;
   /** For a read: the changes after which a reply that is still on its way is old. The bank is asked again. */
   outdatedBy?: AnyCreator[];
   /** For a read: what says that nobody wants the reply any more. It is dropped. */
@@ -69,7 +71,7 @@ export function callEffect<Trigger extends AnyCreator, Reply>(
   trigger: Trigger | Trigger[],
   operator: Operator,
   call: (action: ReturnType<Trigger>) => Observable<Reply>,
-  { success, failure, outdatedBy = [], endedBy = [] }: Options<Trigger, Reply>,
+  { success, failure, reload, outdatedBy = [], endedBy = [] }: Options<Trigger, Reply>,
 ): Observable<Action> {
   const actions$ = inject(Actions);
   const some = (creators: AnyCreator[]) =>
@@ -109,7 +111,10 @@ export function callEffect<Trigger extends AnyCreator, Reply>(
     const action = request[0] as ReturnType<Trigger>;
     return ask(action).pipe(
       map((reply) => success(reply, action)),
-      catchError((failed: unknown) => of(failure(toCallError(failed), action, failed))),
+      catchError((failed: unknown) => {
+        const outcome = [failure(toCallError(failed), action, failed)].flat();
+        return of(reload && !hasNoAnswer(failed) ? [...outcome, reload(action)] : outcome);
+      }),
       mergeMap((outcome) => from([outcome].flat())),
       map((outcome) => answerTo(request, outcome)),
       finalize(() => (open = open.filter((other) => other !== request))),

@@ -41,6 +41,7 @@ export class MinimumBalanceEffects {
     {
       success: (payload) => alerts.createMinimumBalanceAlertSuccess({ payload }),
       failure: ({ message }) => alerts.createMinimumBalanceAlertError({ error: message }),
+      reload: () => alerts.getMinimumBalanceAlerts(),
     },
   );
 
@@ -54,6 +55,7 @@ export class MinimumBalanceEffects {
     {
       success: (_, { payload }) => alerts.updateMinimumBalanceAlertSuccess({ payload }),
       failure: ({ message }) => alerts.updateMinimumBalanceAlertError({ error: message }),
+      reload: () => alerts.getMinimumBalanceAlerts(),
     },
   );
 
@@ -69,6 +71,7 @@ export class MinimumBalanceEffects {
     {
       success: (_, { accountId }) => alerts.deleteMinimumBalanceAlertSuccess({ accountId }),
       failure: ({ message }) => alerts.deleteMinimumBalanceAlertError({ error: message }),
+      reload: () => alerts.getMinimumBalanceAlerts(),
     },
   );
 

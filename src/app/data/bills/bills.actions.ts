@@ -16,7 +16,8 @@ export const BillActions = createActionGroup({
     CreateBill: bill(),
     CreateBillSuccess: bill(),
     CreateBillError: failure(),
-    UpdateBill: bill(),
+    /** `before`: the copy that was changed. Only the difference is saved. */
+    UpdateBill: props<{ payload: Bill; before: Bill }>(),
     UpdateBillSuccess: bill(),
     UpdateBillError: failure(),
     DeleteBill: bill(),

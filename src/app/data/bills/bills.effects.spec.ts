@@ -42,9 +42,15 @@ const all = '/api/customer/c/bills';
 
 it.each(['Old flat', 'New flat'])('without an answer the note is what the bank has: %s', (held) => {
   const { store, bank } = setUp();
-  store.dispatch(BillActions.updateBill({ payload: { ...rent, description: 'New flat' } }));
-  bank.expectOne(`${all}/b`).error(new ProgressEvent('error'));
-  bank.expectOne(all).flush([{ ...rent, description: held }]);
+  store.dispatch(
+    BillActions.updateBill({ payload: { ...rent, description: 'New flat' }, before: rent }),
+  );
+  const since = { ...rent, notify: true }; // on another device
+  bank.expectOne(all).flush([since]);
+  const save = bank.expectOne(`${all}/b`);
+  expect(save.request.body).toEqual({ ...since, description: 'New flat' });
+  save.error(new ProgressEvent('error'));
+  bank.expectOne(all).flush([{ ...since, description: held }]);
   expect(store.selectSignal(selectBills)()).toMatchObject([{ description: held }]);
 });
 

@@ -1,11 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { concatMap, mergeMap, Observable, switchMap } from 'rxjs';
+import { concatMap, map, mergeMap, Observable, switchMap } from 'rxjs';
 import type { CallError } from '../../core/errors/call-error';
 import { orAsk } from '../../core/errors/or-ask';
+import { withChanges } from '../../core/helpers/with-changes';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
+import { saveChange } from '../../core/store/save-change';
 import { CustomerIdService } from '../customer/customer-id.service';
 import type { Bill, SpottedBillDecisions } from './bill';
 import { billDayOf } from './bill-dates';
@@ -50,10 +52,12 @@ export class BillsEffects {
   readonly updateBill$ = callEffect(
     BillActions.updateBill,
     concatMap,
-    ({ payload }) => this.customerIdService.withId((id) => this.update(id, payload)),
+    ({ payload, before }) =>
+      this.customerIdService.withId((id) => this.update(id, before, payload)),
     {
-      success: (_, { payload }) => BillActions.updateBillSuccess({ payload }),
+      success: (payload) => BillActions.updateBillSuccess({ payload }),
       failure: (error) => BillActions.updateBillError(failed(error)),
+      reload: () => BillActions.getBills(),
     },
   );
 
@@ -64,6 +68,7 @@ export class BillsEffects {
     {
       success: (_, { payload }) => BillActions.deleteBillSuccess({ billId: payload.billId! }),
       failure: (error) => BillActions.deleteBillError(failed(error)),
+      reload: () => BillActions.getBills(),
     },
   );
 
@@ -117,14 +122,15 @@ export class BillsEffects {
       );
   }
 
-  private update(customerId: string, bill: Bill): Observable<unknown> {
-    return this.billsService
-      .updateBill(customerId, bill)
-      .pipe(
-        orAsk(this.billsService.getBills(customerId), (bills) =>
-          bills.some((other) => other.billId === bill.billId && isAlike(other, bill)),
-        ),
-      );
+  private update(customerId: string, before: Bill, bill: Bill): Observable<Bill> {
+    const held$ = this.billsService
+      .getBills(customerId)
+      .pipe(map((bills) => bills.find(({ billId }) => billId === bill.billId) ?? before));
+    return saveChange(held$, {
+      change: (held) => withChanges(held, before, bill),
+      save: (changed) => this.billsService.updateBill(customerId, changed),
+      isSame: isAlike,
+    });
   }
 
   private delete(customerId: string, { billId }: Bill): Observable<unknown> {

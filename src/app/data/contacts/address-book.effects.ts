@@ -1,17 +1,18 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { concatMap, filter, mergeMap, switchMap, tap } from 'rxjs';
+import { concatMap, filter, map, mergeMap, switchMap, tap } from 'rxjs';
 import { DefaultErrorDialog, UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { orAsk } from '../../core/errors/or-ask';
 import { plainTextToHtml } from '../../core/helpers/plain-text';
+import { withChanges } from '../../core/helpers/with-changes';
 import { BackdropService } from '../../core/overlays/backdrop.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
+import { saveChange } from '../../core/store/save-change';
 import { HapticsService } from '../../device/haptics.service';
 import { StepUpCancelled, StepUpService } from '../security-code/step-up.service';
-import type { Contact } from './contact';
 import { ContactsApiService } from './contacts-api.service';
 import { contactHelpers } from './contact-helpers';
 import { ContactsActions } from './contacts.slice';
@@ -96,6 +97,7 @@ export class AddressBookEffects {
     {
       success: (_, { contactId }) => ContactsActions.deleteContactSuccess({ contactId }),
       failure: ({ message }) => ContactsActions.deleteContactError({ error: message }),
+      reload: () => ContactsActions.getAllContacts(),
     },
   );
 
@@ -121,14 +123,20 @@ export class AddressBookEffects {
   readonly editContact$ = callEffect(
     ContactsActions.editContact,
     concatMap,
-    ({ contact }) =>
-      this.contactsService
-        .editContact(contact.contactId ?? '', contact)
+    ({ contact, before }) => {
+      const held$ = this.contactsService
+        .getContacts()
         .pipe(
-          orAsk(this.contactsService.getContacts(), ({ contacts }) =>
-            contacts?.some((held) => isSame(held, contact)),
+          map(
+            ({ contacts }) =>
+              contacts?.find(({ contactId }) => contactId === contact.contactId) ?? before,
           ),
-        ),
+        );
+      return saveChange(held$, {
+        change: (held) => withChanges(held, before, contact),
+        save: (changed) => this.contactsService.editContact(contact.contactId ?? '', changed),
+      });
+    },
     {
       success: (payload) => [
         ContactsActions.editContactReset(),
@@ -136,6 +144,7 @@ export class AddressBookEffects {
         ContactsActions.getAllContacts(),
       ],
       failure: ({ message }) => ContactsActions.editContactError({ error: message }),
+      reload: () => ContactsActions.getAllContacts(),
     },
   );
 
@@ -148,9 +157,3 @@ export class AddressBookEffects {
     });
   }
 }
-
-/** In all that changes about a saved payee. */
-const isSame = (held: Contact, { contactId, name, paymentHistory }: Contact) =>
-  held.contactId === contactId &&
-  held.name === name &&
-  String(held.paymentHistory?.payments) === String(paymentHistory?.payments);

@@ -60,7 +60,8 @@ export const ContactsActions = createActionGroup({
     DeleteContact: props<{ contactId: string }>(),
     DeleteContactSuccess: props<{ contactId: string }>(),
     DeleteContactError: message(),
-    EditContact: props<{ contact: Contact }>(),
+    /** `before`: the copy that was changed. Only the difference is saved. */
+    EditContact: props<{ contact: Contact; before: Contact }>(),
     EditContactSuccess: props<{ payload: unknown }>(),
     EditContactError: message(),
     EditContactReset: emptyProps(),

@@ -2,25 +2,24 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { differenceInHours } from 'date-fns';
-import { catchError, concatMap, map, mergeMap, Observable, of, switchMap, tap } from 'rxjs';
+import { concatMap, map, Observable, of, switchMap, tap } from 'rxjs';
 import type { CachedCustomerPreferences, CustomerPreferences } from './customer-preferences';
-import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
-import { orAsk } from '../../core/errors/or-ask';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { callEffect } from '../../core/store/call-effect';
 import { answerTo } from '../../core/store/outcome';
-import { mergeCustomerPreferences } from './customer-preferences-document';
-import { CustomerPreferencesActions } from './customer-preferences.actions';
+import { saveChange } from '../../core/store/save-change';
 import {
-  selectCustomerPreferences,
-  selectCustomerPreferencesGotten,
-} from './customer-preferences.selectors';
+  defaultCustomerPreferences,
+  mergeCustomerPreferences,
+} from './customer-preferences-document';
+import { CustomerPreferencesActions } from './customer-preferences.actions';
+import { selectCustomerPreferences, selectHeldPreferences } from './customer-preferences.selectors';
 import { CustomerPreferencesService } from './customer-preferences.service';
 
 /**
- * The back end keeps the document whole, so each save sends all of it: never one that was not loaded first,
- * and one save after the other.
+ * The back end keeps the document whole, so each save sends all of it: one save after the other, and each asks first
+ * what the document holds by now, since another device may have changed it.
  */
 @Service()
 export class CustomerPreferencesEffects {
@@ -29,40 +28,31 @@ export class CustomerPreferencesEffects {
   private readonly customerPreferencesService = inject(CustomerPreferencesService);
 
   private readonly current = this.store.selectSignal(selectCustomerPreferences);
-  private readonly isLoaded = this.store.selectSignal(selectCustomerPreferencesGotten);
+  private readonly held = this.store.selectSignal(selectHeldPreferences);
   private readonly cached = this.store.selectSignal(
     clientStorageSelectors.selectGetUnsecureClientStorageByKey('cachedCustomerPreferences'),
   );
 
-  readonly getCustomerPreferences$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(CustomerPreferencesActions.getCustomerPreferences),
-      switchMap(({ options }) => {
-        const cached = this.cached();
-        if (cached && !options?.forceGet && isFresh(cached)) {
-          return of(CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload: cached }));
-        }
-        const before = this.current();
-        return this.customerPreferencesService.getCustomerPreferences().pipe(
-          mergeMap((reply) => {
-            // What the customer changed meanwhile is newer.
-            const payload =
-              this.current() === before ? mergeCustomerPreferences(before, reply) : this.current();
-            return [
-              CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload }),
-              keepCopy(payload),
-            ];
-          }),
-          catchError((error: unknown) =>
-            of(
-              CustomerPreferencesActions.getCustomerPreferencesError({
-                payload: httpErrorHelpers.getErrorMessage(error),
-              }),
-            ),
-          ),
-        );
-      }),
-    ),
+  readonly getCustomerPreferences$ = callEffect(
+    CustomerPreferencesActions.getCustomerPreferences,
+    switchMap,
+    ({ options }) => {
+      const cached = this.cached();
+      return cached && !options?.forceGet && isFresh(cached)
+        ? of([CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload: cached })])
+        : this.ask().pipe(map(loaded));
+    },
+    {
+      success: (outcome) => outcome,
+      failure: ({ message }) =>
+        CustomerPreferencesActions.getCustomerPreferencesError({ payload: message }),
+      outdatedBy: [
+        CustomerPreferencesActions.syncCustomerPreferences,
+        CustomerPreferencesActions.syncCustomerPreferencesSuccess,
+        CustomerPreferencesActions.updateCustomerNickname,
+        CustomerPreferencesActions.updateCustomerNicknameSuccess,
+      ],
+    },
   );
 
   readonly setPartialPreferences$ = callEffect(
@@ -71,14 +61,14 @@ export class CustomerPreferencesEffects {
       CustomerPreferencesActions.setPartialCustomerPreferences,
     ],
     concatMap,
-    () => this.whole(),
+    () => (this.held() ? of(null) : this.load()),
     {
-      success: (preferences, action) => {
+      success: (_, action) => {
         const changes =
           action.type === CustomerPreferencesActions.setPartialAppPreferences.type
             ? { appPreferences: action.payload }
             : action.payload;
-        const payload = mergeCustomerPreferences(preferences, changes);
+        const payload = mergeCustomerPreferences(this.current(), changes);
         return CustomerPreferencesActions.setCustomerPreferences({ payload });
       },
       failure: ({ message }) =>
@@ -105,8 +95,8 @@ export class CustomerPreferencesEffects {
     concatMap,
     (action) =>
       action.type === CustomerPreferencesActions.syncCustomerPreferences.type
-        ? this.save({ ...action.payload, name: this.current().name }) // which may have been saved since
-        : this.rename(action.payload),
+        ? this.save(() => this.current())
+        : this.save((held) => ({ ...held, name: action.payload })),
     {
       success: (saved, action) => [
         keepCopy(saved),
@@ -121,47 +111,38 @@ export class CustomerPreferencesEffects {
     },
   );
 
-  private save(preferences: CustomerPreferences): Observable<CustomerPreferences> {
-    const cached = this.cached();
-    if (cached) {
-      // Who logs out before the answer finds an old copy: the next log-in asks the bank.
-      this.store.dispatch(keepCopy(cached, new Date(0)));
-    }
-    return this.customerPreferencesService
-      .setCustomerPreferences(preferences)
-      .pipe(map(() => preferences));
+  private save(
+    change: (held: CustomerPreferences) => CustomerPreferences,
+  ): Observable<CustomerPreferences> {
+    return saveChange(this.load(), {
+      change,
+      save: (changed) => {
+        // Who logs out before the answer finds an old copy: the next log-in asks the bank.
+        this.store.dispatch(keepCopy(changed, new Date(0)));
+        return this.customerPreferencesService.setCustomerPreferences(changed);
+      },
+    });
   }
 
-  private rename(name: string): Observable<CustomerPreferences> {
-    return this.whole().pipe(
-      switchMap((preferences) => {
-        const renamed = { ...preferences, name };
-        return this.save(renamed).pipe(
-          orAsk(this.customerPreferencesService.getCustomerPreferences(), (held) =>
-            held.name === name ? renamed : undefined,
-          ),
-        );
-      }),
+  /** The customer's unsaved changes stay on top of what the bank has. */
+  private load(): Observable<CustomerPreferences> {
+    return this.ask().pipe(
+      tap((held) => loaded(held).forEach((action) => this.store.dispatch(action))),
     );
   }
 
-  /**
-   * For a change: the load after the log-in may still run, or have failed. The copy on the device does not do, since
-   * another one may have changed the document.
-   */
-  private whole(): Observable<CustomerPreferences> {
-    return this.isLoaded()
-      ? of(this.current())
-      : this.customerPreferencesService.getCustomerPreferences().pipe(
-          map((reply) => mergeCustomerPreferences(this.current(), reply)),
-          tap((payload) =>
-            this.store.dispatch(
-              CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload }),
-            ),
-          ),
-        );
+  /** With defaults for what the customer never set. */
+  private ask(): Observable<CustomerPreferences> {
+    return this.customerPreferencesService
+      .getCustomerPreferences()
+      .pipe(map((reply) => mergeCustomerPreferences(defaultCustomerPreferences, reply)));
   }
 }
+
+const loaded = (payload: CustomerPreferences): Action[] => [
+  CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload }),
+  keepCopy(payload),
+];
 
 function keepCopy({ appPreferences, name }: CustomerPreferences, updated = new Date()): Action {
   const cachedCustomerPreferences = { appPreferences, name, updated: updated.toISOString() };

@@ -2,10 +2,7 @@ import { createSelector } from '@ngrx/store';
 import type { AppPreferences, PeriodPreferences } from './customer-preferences';
 import { InsightsFrequency } from './preference-values';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import {
-  defaultCustomerPreferences,
-  mergeCustomerPreferences,
-} from './customer-preferences-document';
+import { mergeCustomerPreferences } from './customer-preferences-document';
 import { selectCustomerFirstName } from './customer-details.selectors';
 import { customerPreferencesSlice } from './customer-preferences.slice';
 
@@ -23,20 +20,22 @@ export const {
   selectUpdateNicknameError,
 } = customerPreferencesSlice;
 
-/** The copy on the device stands in until something was loaded or changed. */
+export const selectHeldPreferences = customerPreferencesSlice.selectHeldPreferences;
+
+/** The copy on the device stands in until something was loaded. */
 export const selectCustomerPreferences = createSelector(
   customerPreferencesSlice.selectCustomerPreferences,
+  selectHeldPreferences,
   storageEntry('cachedCustomerPreferences'),
-  (preferences, cached) =>
-    cached && preferences.appPreferences === defaultCustomerPreferences.appPreferences
-      ? mergeCustomerPreferences(preferences, cached)
-      : preferences,
+  (preferences, held, cached) =>
+    cached && !held ? mergeCustomerPreferences(preferences, cached) : preferences,
 );
 
-/** Before the customer's document was loaded, a save would replace it with the defaults. */
+/** Until then the customer sees the defaults. */
 export const selectCustomerPreferencesKnown = createSelector(
-  selectCustomerPreferences,
-  (preferences) => preferences !== defaultCustomerPreferences,
+  selectHeldPreferences,
+  storageEntry('cachedCustomerPreferences'),
+  (held, cached) => !!(held || cached),
 );
 
 export const selectCustomerPreferencesResponded = createSelector(

@@ -1,6 +1,8 @@
 import { createFeature, createReducer, on } from '@ngrx/store';
+import { withChanges } from '../../core/helpers/with-changes';
 import { operation } from '../../core/store/operation';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
+import type { CustomerPreferences } from './customer-preferences';
 import {
   defaultCustomerPreferences,
   mergeCustomerPreferences,
@@ -24,7 +26,10 @@ const rename = operation({
 });
 
 const initialState = {
+  /** With the changes that are not saved yet. */
   customerPreferences: defaultCustomerPreferences,
+  /** As the bank had them when it last said so; null until then. */
+  heldPreferences: null as CustomerPreferences | null,
   ...load.idle,
   ...save.idle,
   ...rename.idle,
@@ -42,11 +47,16 @@ export const customerPreferencesSlice = createFeature({
     })),
     on(
       CustomerPreferencesActions.getCustomerPreferencesSuccess,
-      (state, { payload }): CustomerPreferencesState => ({
-        ...state,
-        ...load.succeeded,
-        customerPreferences: mergeCustomerPreferences(state.customerPreferences, payload),
-      }),
+      (state, { payload }): CustomerPreferencesState => {
+        const heldPreferences = mergeCustomerPreferences(defaultCustomerPreferences, payload);
+        const before = state.heldPreferences ?? state.customerPreferences;
+        return {
+          ...state,
+          ...load.succeeded,
+          heldPreferences,
+          customerPreferences: withChanges(heldPreferences, before, state.customerPreferences),
+        };
+      },
     ),
     on(
       CustomerPreferencesActions.getCustomerPreferencesError,
@@ -70,9 +80,10 @@ export const customerPreferencesSlice = createFeature({
     })),
     on(
       CustomerPreferencesActions.syncCustomerPreferencesSuccess,
-      (state): CustomerPreferencesState => ({
+      (state, { payload }): CustomerPreferencesState => ({
         ...state,
         ...save.succeeded,
+        heldPreferences: payload,
       }),
     ),
     on(
@@ -100,6 +111,7 @@ export const customerPreferencesSlice = createFeature({
         ...state,
         ...rename.succeeded,
         customerPreferences: { ...state.customerPreferences, name: payload },
+        heldPreferences: state.heldPreferences && { ...state.heldPreferences, name: payload },
       }),
     ),
     on(

@@ -33,6 +33,11 @@ function setUp() {
     store,
     http,
     request: (method: string) => http.expectOne({ method, url: '/api/customer-preferences' }),
+    /** Each save asks first. */
+    saveOnto: (held: object) => {
+      http.expectOne({ method: 'GET', url: '/api/customer-preferences' }).flush(held);
+      return http.expectOne({ method: 'PUT', url: '/api/customer-preferences' });
+    },
     order: () => store.selectSignal(selectAccountListPreferences)().accountOrder,
     reorder: (...accountOrder: string[]) =>
       store.dispatch(
@@ -53,13 +58,14 @@ function setUp() {
 }
 
 it('saves the whole document, with the changes made during a save in a second one', () => {
-  const { store, request, order, reorder } = setUp();
+  const { store, request, saveOnto, order, reorder } = setUp();
   store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
   const cardExpiry = { mailingAddressConfirmationDate: '2026-01-01' };
-  request('GET').flush({ appPreferences: { cardExpiry }, name: 'Lex' });
+  const held = { appPreferences: { cardExpiry }, name: 'Lex' };
+  request('GET').flush(held);
 
   reorder('a', 'b', 'c');
-  const first = request('PUT');
+  const first = saveOnto(held);
   expect(first.request.body).toMatchObject({
     name: 'Lex',
     appPreferences: {
@@ -71,13 +77,13 @@ it('saves the whole document, with the changes made during a save in a second on
   first.flush(null);
   expect(order()).toEqual(['c', 'a']);
 
-  const second = request('PUT');
+  const second = saveOnto(first.request.body);
   expect(second.request.body.appPreferences.accountList.accountOrder).toEqual(['c', 'a']);
   second.flush(null);
 });
 
 it('never saves over a document that could not be loaded, but loads it for the next change', () => {
-  const { store, http, request, reorder } = setUp();
+  const { store, http, request, saveOnto, reorder } = setUp();
   store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
   request('GET').flush(null, { status: 500, statusText: 'Down' });
   expect(store.selectSignal(selectCustomerPreferencesReady)()).toBe(true); // the log-in goes on
@@ -87,18 +93,21 @@ it('never saves over a document that could not be loaded, but loads it for the n
   expect(store.selectSignal(selectCustomerPreferencesSyncingError)()).toBeTruthy();
 
   reorder('b', 'a');
-  request('GET').flush({ appPreferences: { accountList: { groupBy: 'account' } }, name: 'Lex' });
-  expect(request('PUT').request.body).toMatchObject({
+  const held = { appPreferences: { accountList: { groupBy: 'account' } }, name: 'Lex' };
+  request('GET').flush(held);
+  expect(saveOnto(held).request.body).toMatchObject({
     name: 'Lex',
     appPreferences: { accountList: { accountOrder: ['b', 'a'], groupBy: 'account' } },
   });
 });
 
 it('loads the document for a new nickname, too', () => {
-  const { store, request } = setUp();
+  const { store, saveOnto } = setUp();
   store.dispatch(CustomerPreferencesActions.updateCustomerNickname({ payload: 'Zed' }));
-  request('GET').flush({ appPreferences: { accountList: { groupBy: 'account' } }, name: 'Lex' });
-  const save = request('PUT');
+  const save = saveOnto({
+    appPreferences: { accountList: { groupBy: 'account' } },
+    name: 'Lex',
+  });
   expect(save.request.body).toMatchObject({
     name: 'Zed',
     appPreferences: { accountList: { groupBy: 'account' } },
@@ -109,25 +118,27 @@ it('loads the document for a new nickname, too', () => {
 
 it('saves a nickname and an order that are chosen together, whichever comes first', () => {
   const rename = CustomerPreferencesActions.updateCustomerNickname({ payload: 'Zed' });
-  const { store, http, request, reorder } = setUp();
-  store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
-  request('GET').flush({ appPreferences: {}, name: 'Lex' });
+  const { store, http, reorder } = setUp();
   const changes = [() => store.dispatch(rename), () => reorder('b', 'a')];
-  for (const inOrder of [changes, changes.toReversed()]) {
-    inOrder.forEach((change) => change());
-    let held = {};
-    for (let [save] = http.match(() => true); save; [save] = http.match(() => true)) {
-      held = save.request.body;
-      save.flush(null);
+  const before = { appPreferences: {}, name: 'Lex' };
+  let held: object;
+  const answer = () => {
+    for (let [next] = http.match(() => true); next; [next] = http.match(() => true)) {
+      const isSave = next.request.method === 'PUT';
+      held = isSave ? next.request.body : held;
+      next.flush(isSave ? null : held);
     }
+  };
+  for (const inOrder of [changes, changes.toReversed()]) {
+    held = before;
+    store.dispatch(CustomerPreferencesActions.getCustomerPreferences({ forceGet: true }));
+    answer();
+    inOrder.forEach((change) => change());
+    answer();
     expect(held).toMatchObject({
       name: 'Zed',
       appPreferences: { accountList: { accountOrder: ['b', 'a'] } },
     });
-    store.dispatch(CustomerPreferencesActions.updateCustomerNickname({ payload: 'Lex' }));
-    request('PUT').flush(null);
-    reorder('a', 'b');
-    request('PUT').flush(null);
   }
 });
 
@@ -149,32 +160,50 @@ it.each([
 });
 
 it('asks the bank at the next log-in when nobody heard what became of a save', async () => {
-  const { store, request, reorder, keepOnDevice } = setUp();
+  const { store, request, saveOnto, reorder, keepOnDevice } = setUp();
   keepOnDevice(1);
   store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
   reorder('b', 'a');
-  request('PUT');
+  saveOnto({ appPreferences: { accountList: { accountOrder: ['a', 'b'] } }, name: 'Lex' });
   await new Promise((resolve) => setTimeout(resolve));
   store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
   request('GET');
 });
 
-it('puts a change on top of what another device has saved, though the document is still loading', () => {
-  const { store, request, http, order, reorder, keepOnDevice } = setUp();
-  const held = { appPreferences: { accountList: { groupBy: 'bank' } }, name: 'Zed' };
-  keepOnDevice(25);
-  store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
-  const load = request('GET');
-  reorder('b', 'a');
-  request('GET').flush(held);
-  load.flush(held);
-  expect(order()).toEqual(['b', 'a']);
-  const [save] = http.match({ method: 'PUT' });
-  expect(save.request.body).toMatchObject({
-    name: 'Zed',
-    appPreferences: { accountList: { accountOrder: ['b', 'a'], groupBy: 'bank' } },
-  });
-});
+it.each([1, 25])(
+  'saves only what was changed, with a copy that is %s hours old and another device at work',
+  (hours) => {
+    const { store, http, request, saveOnto, order, reorder, keepOnDevice } = setUp();
+    const done = (...ids: string[]) => ({ completed: ids.map((id) => ({ id, timestamp: '' })) });
+    const accountList = { accountOrder: ['a', 'b'], groupBy: 'bank' };
+    const held = { appPreferences: { accountList }, name: 'Zed' };
+    const load = () =>
+      http.match({ method: 'GET' }).forEach((get) => get.cancelled || get.flush(held));
+    keepOnDevice(hours);
+    store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
+    reorder('b', 'a');
+    load();
+    load();
+    expect(order()).toEqual(['b', 'a']);
+    const save = request('PUT');
+    expect(save.request.body).toMatchObject({
+      name: 'Zed',
+      appPreferences: { accountList: { accountOrder: ['b', 'a'], groupBy: 'bank' } },
+    });
+    save.flush(null);
+    load();
+
+    const achievements = done('mine') as never;
+    store.dispatch(
+      CustomerPreferencesActions.setPartialAppPreferences({ payload: { achievements } }),
+    );
+    const since = { ...held, appPreferences: { achievements: done('theirs') }, name: 'Zoe' };
+    expect(saveOnto(since).request.body).toMatchObject({
+      name: 'Zoe',
+      appPreferences: { achievements: done('theirs', 'mine') },
+    });
+  },
+);
 
 it('shows new modules at their place in a stored dashboard, and none that are gone', () => {
   const { modules, surpriseGreetings } = completeDashboard({

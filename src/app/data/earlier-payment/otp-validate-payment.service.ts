@@ -88,7 +88,10 @@ export class OtpValidatePaymentService {
         contact.paymentHistory?.payments,
       );
       this.store.dispatch(
-        ContactsActions.editContact({ contact: { ...contact, paymentHistory: { payments } } }),
+        ContactsActions.editContact({
+          contact: { ...contact, paymentHistory: { payments } },
+          before: contact,
+        }),
       );
     }
   }

@@ -52,6 +52,7 @@ it('asks for a new period when the preferences are saved, and shows no earlier s
   // The customer's preferences were never loaded: that comes first.
   bank.expectNone(footprint);
   bank.expectOne({ method: 'GET', url: '/api/customer-preferences' }).flush({ name: 'Lex' });
+  bank.expectOne({ method: 'GET', url: '/api/customer-preferences' }).flush({ name: 'Lex' });
   bank.expectOne({ method: 'PUT', url: '/api/customer-preferences' }).flush(null);
   await change;
   const week = bank.expectOne(footprint);
@@ -61,10 +62,15 @@ it('asks for a new period when the preferences are saved, and shows no earlier s
 
 it('tells that a period was not saved, whatever else was', async () => {
   const { show, store, bank } = setUp();
-  const save = () => bank.expectOne({ method: 'PUT', url: '/api/customer-preferences' });
+  const save = () => {
+    bank.expectOne({ method: 'GET', url: '/api/customer-preferences' }).flush({});
+    return bank.expectOne({ method: 'PUT', url: '/api/customer-preferences' });
+  };
   store.dispatch(CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload: {} }));
   store.dispatch(
-    CustomerPreferencesActions.setPartialAppPreferences({ payload: { savingsGraph: {} } }),
+    CustomerPreferencesActions.setPartialAppPreferences({
+      payload: { savingsGraph: { accounts: ['a'] } },
+    }),
   );
   const earlier = save();
   const change = TestBed.inject(SpendingFootprintFacade).setSpendingFootprintNewPreferences({
@@ -72,7 +78,7 @@ it('tells that a period was not saved, whatever else was', async () => {
     value: 'Wednesday',
   });
   earlier.flush(null);
-  save().flush(null, { status: 500, statusText: 'Down' });
+  save().flush(null, { status: 400, statusText: 'No' });
   await change;
   expect(show).toHaveBeenCalledOnce();
 });

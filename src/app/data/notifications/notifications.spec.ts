@@ -150,11 +150,13 @@ it('saves an email choice over the whole document, also after a failed load and 
 
   emails.updatePushPreferences({ id: 'marketingOptIn', value: true });
   await TestBed.inject(Router).navigate([]); // the page is left
+  const since = { productNews: false }; // another device was quicker
+  bank.expectOne({ method: 'GET', url }).flush({ ...held, ...since });
   const save = bank.expectOne({ method: 'PUT', url });
-  expect(save.request.body).toEqual(wanted);
+  expect(save.request.body).toEqual({ ...wanted, ...since });
   save.error(new ProgressEvent('lost'));
-  bank.expectOne({ method: 'GET', url }).flush(wanted);
-  expect(emails.currentPushPreferences()).toEqual(wanted);
+  bank.expectOne({ method: 'GET', url }).flush({ ...wanted, ...since });
+  expect(emails.currentPushPreferences()).toEqual({ ...wanted, ...since });
 });
 
 it.each([

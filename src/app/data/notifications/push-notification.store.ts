@@ -245,7 +245,9 @@ export const PushNotificationStore = signalStore(
             subscription: { pushDepositWithdrawal: wanted },
             onAccepted: () =>
               reminding.forEach((bill) =>
-                state.dispatch(BillActions.updateBill({ payload: { ...bill, notify: false } })),
+                state.dispatch(
+                  BillActions.updateBill({ payload: { ...bill, notify: false }, before: bill }),
+                ),
               ),
           });
         }

@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
 import { patchState, signalStore, withMethods, withProps, withState } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
-import { catchError, EMPTY, filter, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
+import { catchError, EMPTY, filter, Observable, switchMap, tap, throwError } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
-import { orAsk } from '../../core/errors/or-ask';
 import { optimisticRecord } from '../../core/store/optimistic-record';
+import { saveChange } from '../../core/store/save-change';
 import { withReset } from '../../core/store/with-reset';
 import { CustomerIdService } from '../customer/customer-id.service';
 
@@ -18,7 +18,7 @@ const initialState = { loaded: false, errorMessage: '' };
 
 /**
  * The customer's document of notification preferences, the same on all devices. The bank replaces it whole
- * with each save: so nothing is saved that does not lie over the loaded one.
+ * with each save: so each is laid over what the bank has then.
  */
 export const PushPreferencesStore = signalStore(
   { providedIn: 'root' },
@@ -42,26 +42,13 @@ export const PushPreferencesStore = signalStore(
       choices.confirm(document);
       patchState(store, { loaded: true });
     };
-    const save = (document: CustomerNotificationPreferences, changed: string[]) =>
-      customerIdService
-        .withId((id) => api.put(path(id), document))
-        .pipe(
-          map(() => document),
-          orAsk(read().pipe(tap(keep)), (held) =>
-            changed.every((id) => held[id] === document[id]) ? held : undefined,
-          ),
-        );
-
     const choices = optimisticRecord<CustomerNotificationPreferences>(
       { [NotificationPreferenceId.marketingEmails]: false },
-      (record, changes) =>
-        (store.loaded() ? of(record) : read().pipe(tap(keep))).pipe(
-          switchMap((document) =>
-            save(
-              { ...document, ...(changes as CustomerNotificationPreferences) },
-              Object.keys(changes),
-            ),
-          ),
+      (_, changes) =>
+        saveChange(read().pipe(tap(keep)), {
+          change: (held) => ({ ...held, ...(changes as CustomerNotificationPreferences) }),
+          save: (document) => customerIdService.withId((id) => api.put(path(id), document)),
+        }).pipe(
           tap(() => patchState(store, { errorMessage: '' })),
           catchError(failed),
         ),

@@ -60,6 +60,7 @@ it('takes the views that follow the paydays along, and back to months when the l
     value: new Date(2026, 0, 15).toISOString(),
   });
   void store.saveDraftPayCycle();
+  bank.expectOne(url).flush([weekly]);
   const save = bank.expectOne(`${url}/p1`);
   expect(save.request.body.data).toMatchObject({ frequency: 'Monthly', day: 15, amount: 900 });
   expect(save.request.body.data).not.toHaveProperty('weekday');
@@ -80,6 +81,7 @@ it('keeps a known pay cycle when a save fails, and forgets it at the logout', as
   const { state, store, bank } = await setUp();
   store.setDraftPayCycleIncomeAmount('1200.50');
   const saving = store.saveDraftPayCycle();
+  bank.expectOne(url).flush([weekly]);
   bank.expectOne(`${url}/p1`).flush(null, { status: 400, statusText: 'Bad' });
   await expect(saving).rejects.toBeTruthy();
   expect(store.loadError()).toBeNull();
@@ -98,6 +100,7 @@ it('makes one pay cycle when the reply is lost, and sees that one is gone', asyn
     value: new Date(2026, 0, 15).toISOString(),
   });
   const saving = store.saveDraftPayCycle();
+  bank.expectOne({ method: 'GET', url }).flush([]);
   const create = bank.expectOne({ method: 'POST', url });
   expect(create.request.body).not.toHaveProperty('payCycleId');
   create.error(new ProgressEvent('error'));
@@ -109,4 +112,22 @@ it('makes one pay cycle when the reply is lost, and sees that one is gone', asyn
   bank.expectOne(`${url}/p1`).error(new ProgressEvent('error'));
   bank.expectOne({ method: 'GET', url }).flush([]);
   expect(store.isPayCycleSet()).toBe(false);
+});
+
+it('changes the pay cycle that another device has made, in place of a second one', async () => {
+  const { store, bank } = await setUp([]);
+  const value = new Date(2026, 0, 15).toISOString();
+  store.setDraftPayCycleFrequency({ frequency: 'Monthly', value });
+  const saving = store.saveDraftPayCycle();
+  bank.expectOne({ method: 'GET', url }).flush([weekly]);
+  bank.expectOne({ method: 'PUT', url: `${url}/p1` }).flush(null);
+  await saving;
+  expect(store.payCycles()).toMatchObject([{ payCycleId: 'p1', data: { frequency: 'Monthly' } }]);
+
+  const since = { ...weekly, data: { ...weekly.data, amount: 1000 } };
+  store.setDraftPayCycleNickname('Wages');
+  void store.saveDraftPayCycle();
+  bank.expectOne({ method: 'GET', url }).flush([since]);
+  const save = bank.expectOne({ method: 'PUT', url: `${url}/p1` });
+  expect(save.request.body.data).toEqual({ ...since.data, nickname: 'Wages' });
 });

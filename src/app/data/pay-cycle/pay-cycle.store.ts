@@ -11,9 +11,10 @@ import {
 } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { map, switchMap, tap } from 'rxjs';
+import { identity, map, Observable, switchMap, tap } from 'rxjs';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
+import { withChanges } from '../../core/helpers/with-changes';
 import { onceAtATime } from '../../core/store/once-at-a-time';
 import { operation } from '../../core/store/operation';
 import { withReset } from '../../core/store/with-reset';
@@ -87,19 +88,28 @@ export const PayCycleStore = signalStore(
         preferences.dispatch(
           CustomerPreferencesActions.syncAppFeatureFrequencyWithPayCycle({ payload }),
         );
-      /** The bank may have made it although no answer came: a second one would be one too many. */
-      const create = (payCycle: PayCycle) =>
-        api
-          .createPayCycle(payCycle.customerId, withoutId(payCycle))
-          .pipe(orAsk(api.getPayCycles(payCycle.customerId), ([made]) => made));
-      const update = (payCycle: PayCycle) =>
-        api
-          .updatePayCycle(payCycle.customerId, payCycle)
-          .pipe(
-            orAsk(api.getPayCycles(payCycle.customerId), (held) =>
-              held.some((one) => isSame(one, payCycle)),
-            ),
-          );
+      /** Another device may have made the customer's pay cycle, or changed it, since this one last asked. */
+      const save = (payCycle: PayCycle): Observable<PayCycle> => {
+        const { customerId, payCycleId } = payCycle;
+        const before = store.payCycles().find((known) => known.payCycleId === payCycleId);
+        const held$ = api
+          .getPayCycles(customerId)
+          .pipe(map((held) => held.find((one) => one.payCycleId === payCycleId) ?? held.at(0)));
+        return held$.pipe(
+          switchMap((held) => {
+            if (!held) {
+              return api
+                .createPayCycle(customerId, withoutId(payCycle))
+                .pipe(orAsk(held$, identity));
+            }
+            const changed = { ...held, data: changeData(held.data, before?.data, payCycle.data) };
+            return api.updatePayCycle(customerId, changed).pipe(
+              map(() => changed),
+              orAsk(held$, (now) => (now && isSame(now, changed) ? changed : undefined)),
+            );
+          }),
+        );
+      };
       const remove = (customerId: string, payCycleId: string) =>
         api
           .deletePayCycle(customerId, payCycleId)
@@ -132,9 +142,10 @@ export const PayCycleStore = signalStore(
         ),
 
         createPayCycle: onceAtATime((payCycle: PayCycle) =>
-          create(payCycle).pipe(
+          save(payCycle).pipe(
             tap((created) => {
               saved(created);
+              syncViews(created);
               preferences.dispatch(
                 CustomerPreferencesActions.setPartialAppPreferences({
                   payload: { billPlanner: { selectedTab: BillPlannerTab.PAYCYCLE } },
@@ -145,10 +156,10 @@ export const PayCycleStore = signalStore(
         ),
 
         updatePayCycle: onceAtATime((payCycle: PayCycle) =>
-          update(payCycle).pipe(
-            tap(() => {
-              saved(payCycle);
-              syncViews(payCycle);
+          save(payCycle).pipe(
+            tap((updated) => {
+              saved(updated);
+              syncViews(updated);
             }),
           ),
         ),
@@ -236,6 +247,22 @@ const ofTheForm = ['amount', 'day', 'frequency', 'nickname', 'startDate', 'weekd
 const isSame = (a: PayCycle, b: PayCycle): boolean =>
   a.payCycleId === b.payCycleId &&
   ofTheForm.every((field) => (a.data[field] ?? null) === (b.data[field] ?? null));
+
+/** What was changed of it, on top of what the bank holds. The payday is one thing, in several fields. */
+function changeData(
+  held: PayCycleData,
+  before: PayCycleData | undefined,
+  wanted: PayCycleData,
+): PayCycleData {
+  if (!before) {
+    return wanted;
+  }
+  const changed = withChanges(held, before, wanted);
+  const isMoved = (['frequency', 'day', 'weekday', 'startDate'] as const).some(
+    (field) => before[field] !== wanted[field],
+  );
+  return isMoved ? { ...wanted, amount: changed.amount, nickname: changed.nickname } : changed;
+}
 
 /** The day of the month, an ISO text, or the number of the weekday. */
 function paydayOf(data: PayCycleData | undefined): number | string | undefined {

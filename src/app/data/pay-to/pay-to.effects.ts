@@ -56,14 +56,16 @@ export class PayToEffects {
     },
   );
 
-  /** Without an answer it looks what became of the agreement before it reports a failure. */
+  /** It looks what became of the agreement before it reports a failure: another device may have been quicker. */
   readonly sendAction$ = callEffect(
     PayToActions.payToActionSend,
     ignoreRepeats,
     ({ payload: request }) =>
       this.proceed(request).pipe(
-        orAsk(this.payToService.getAgreementDetails(request.id), (agreement) =>
-          isCarriedOut(request, agreement) ? agreement : undefined,
+        orAsk(
+          this.payToService.getAgreementDetails(request.id),
+          (agreement) => (isCarriedOut(request, agreement) ? agreement : undefined),
+          { evenIfRefused: true },
         ),
       ),
     {
@@ -72,6 +74,7 @@ export class PayToEffects {
         PayToActions.payToActionError({
           payload: hasNoAnswer(failed) ? PayToNoAnswerError : message,
         }),
+      reload: ({ payload }) => PayToActions.getPayToAgreementDetails({ payload: payload.id }),
     },
   );
 

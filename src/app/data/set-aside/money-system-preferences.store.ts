@@ -3,7 +3,7 @@ import { tapResponse } from '@ngrx/operators';
 import { patchState, signalStore, withMethods, withState } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { concatMap, map, of, switchMap, tap } from 'rxjs';
+import { concatMap, map, switchMap, tap } from 'rxjs';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { onceAtATime } from '../../core/store/once-at-a-time';
@@ -83,11 +83,8 @@ export const MoneySystemPreferencesStore = signalStore(
       rememberSplit: rxMethod<SetAsideAllocation>(
         concatMap((allocation) => {
           patchState(store, update.running);
-          // Of a second one nobody would ever hear.
-          const held$ = store.moneySystemPreferencesLoaded()
-            ? of(store.moneySystemPreferences())
-            : service.getMoneySystemPreferences();
-          return held$.pipe(
+          // Another device may have made one: of a second one nobody would ever hear.
+          return service.getMoneySystemPreferences().pipe(
             switchMap(([{ splitIncomePreferenceId: id = '' } = {}]) =>
               id
                 ? service

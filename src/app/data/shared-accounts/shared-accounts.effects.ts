@@ -1,13 +1,16 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map, mergeMap, Observable, switchMap } from 'rxjs';
+import { EMPTY, map, mergeMap, Observable, switchMap, timer } from 'rxjs';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { orAsk } from '../../core/errors/or-ask';
 import { htmlToPlainText } from '../../core/helpers/plain-text';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
+import { AccountsActions } from '../accounts/accounts.actions';
+import { CardsActions } from '../cards/cards.actions';
 import {
+  type Invitation,
   InvitationAction,
   InvitationRequest,
   InvitationRole,
@@ -17,6 +20,28 @@ import {
 import { getInvitationStatusForAction, isPendingInvitation } from './invitation-helpers';
 import { SharedAccountService } from './shared-account.service';
 import { SharedAccountsActions, sharedAccountsSlice } from './shared-accounts.slice';
+
+/** Milliseconds until the bank is asked again whether the account is there. */
+const openingPause = 5000;
+
+const isBeingOpened = (invitation: Invitation) =>
+  invitation.status === InvitationStatus.accepted && isPendingInvitation(invitation);
+
+/** Somebody was waited for, and is no longer: there may be an account, and a card with it. */
+const hasEnded = (before: readonly Invitation[], now: readonly Invitation[]) =>
+  before
+    .filter(isPendingInvitation)
+    .some(({ invitationId }) =>
+      now.some(
+        (invitation) =>
+          invitation.invitationId === invitationId &&
+          invitation.status === InvitationStatus.completed,
+      ),
+    );
+const loadSharedAccount = () => [
+  AccountsActions.getInternalAccounts({ forceRefresh: true }),
+  CardsActions.getCards(),
+];
 
 @Service()
 export class SharedAccountsEffects {
@@ -32,13 +57,29 @@ export class SharedAccountsEffects {
     switchMap,
     () => this.sharedAccountService.getInvitations(),
     {
-      success: (payload) => SharedAccountsActions.getInvitationsSuccess({ payload }),
+      success: (payload) => [
+        SharedAccountsActions.getInvitationsSuccess({ payload }),
+        ...(hasEnded(this.invitations(), payload) ? loadSharedAccount() : []),
+      ],
       failure: (payload) => SharedAccountsActions.getInvitationsErrors({ payload }),
       outdatedBy: [
         SharedAccountsActions.createInvitationSuccess,
         SharedAccountsActions.updateSharedAccountsInvitationStatusSuccess,
       ],
     },
+  );
+
+  /** The account that an accepted invitation opens is there a few moments later. */
+  readonly followOpening$ = createEffect(() =>
+    inject(Actions).pipe(
+      ofType(
+        SharedAccountsActions.getInvitationsSuccess,
+        SharedAccountsActions.updateSharedAccountsInvitationStatusSuccess,
+        SharedAccountsActions.resetSharedAccountsState,
+      ),
+      switchMap(() => (this.invitations().some(isBeingOpened) ? timer(openingPause) : EMPTY)),
+      map(() => SharedAccountsActions.getInvitations()),
+    ),
   );
 
   /** At the end of the inviter's road: an invitation can be out though nobody heard so. */
@@ -90,6 +131,7 @@ export class SharedAccountsEffects {
         }
         return SharedAccountsActions.updateSharedAccountsInvitationStatusError({ payload });
       },
+      reload: () => SharedAccountsActions.getInvitations(),
     },
   );
 

@@ -1,9 +1,10 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideEffects } from '@ngrx/effects';
+import { Actions, provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { AccountsActions } from '../accounts/accounts.actions';
 import type { Invitation, InvitationRequest } from './invitation';
 import { provideSharedAccountsState } from './provide-shared-accounts-state';
 import { SharedAccountsActions, sharedAccountsSelectors } from './shared-accounts.slice';
@@ -114,4 +115,27 @@ it.each([
   bank.expectOne(`${path}/update`).flush(refusal, { status: 400, statusText: 'Bad Request' });
   bank.expectOne({ method: 'GET', url: path }).flush([{ ...sent, status }]);
   expect(read(sharedAccountsSelectors.selectInvitationStatusUpdated)).toBe(done);
+});
+
+it('shows after one refusal what became of an invitation, and the account once it is there', () => {
+  load(sent);
+  const payload = { invitationId: 'i1', status: 'CANCEL' } as const;
+  store.dispatch(SharedAccountsActions.updateSharedAccountsInvitationStatus({ payload }));
+  bank.expectOne(`${path}/update`).flush({}, { status: 400, statusText: 'Bad Request' });
+  const accepted = { ...sent, status: 'ACCEPTED' };
+  bank.expectOne({ method: 'GET', url: path }).flush([accepted]);
+  vi.useFakeTimers();
+  bank.expectOne({ method: 'GET', url: path }).flush([accepted]);
+  const pending = store.selectSignal(sharedAccountsSelectors.selectPendingInvitations);
+  expect(pending()).toMatchObject([{ status: 'ACCEPTED' }]);
+
+  const loads: string[] = [];
+  TestBed.inject(Actions).subscribe(({ type }) => loads.push(type));
+  vi.advanceTimersByTime(5000);
+  bank.expectOne({ method: 'GET', url: path }).flush([{ ...sent, status: 'COMPLETED' }]);
+  vi.advanceTimersByTime(60_000);
+  bank.expectNone(path);
+  expect(pending()).toEqual([]);
+  expect(loads).toContain(AccountsActions.getInternalAccounts.type);
+  vi.useRealTimers();
 });

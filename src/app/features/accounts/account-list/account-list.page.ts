@@ -48,7 +48,10 @@ import {
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
-import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
+import {
+  SharedAccountsActions,
+  sharedAccountsSelectors,
+} from '../../../data/shared-accounts/shared-accounts.slice';
 import {
   AnalyticsCategory,
   AnalyticsDefaultLabel,
@@ -106,6 +109,9 @@ export class AccountListPage implements ViewDidEnter {
   protected readonly orderedAccounts = this.store.selectSignal(selectOrderedInternalAccounts);
   protected readonly externalBanks = this.store.selectSignal(
     accountsFeature.selectExternalAccounts,
+  );
+  private readonly invitations = this.store.selectSignal(
+    sharedAccountsSelectors.selectPendingInvitations,
   );
   private readonly connectError = this.store.selectSignal(
     externalBanksSlice.selectConnectExternalAccountsError,
@@ -185,9 +191,12 @@ export class AccountListPage implements ViewDidEnter {
       .map((group) => ({ ...group, total: accountHelpers.getAccountsTotal(group.accounts) })),
   );
 
-  /** A message of the bank can lead here to pay somebody. */
+  /** Whoever is invited may have said yes. A message of the bank can lead here to pay somebody. */
   ionViewDidEnter(): void {
     this.tellConnectionFailure();
+    if (this.invitations().length) {
+      this.store.dispatch(SharedAccountsActions.getInvitations());
+    }
     const { action_sheet: sheet, ...state } =
       this.routingService.getCurrentNavigationOptions()?.state ?? {};
     if (sheet === NavigationActionSheet.SendMoney) {

@@ -70,6 +70,9 @@ it.each<[string, Phone, number, string | undefined]>([
       const request = await vi.waitFor(() => http.expectOne(({ method }) => method === 'POST'));
       expect(request.request.body).toEqual({ amount: 50 });
       request.flush({}, isRefused ? { status: 400, statusText: 'Bad' } : undefined);
+      if (isRefused) {
+        http.expectOne('/api/accounts/minimum-balance-alerts').flush([]); // another device may have set one
+      }
     }
     await vi.waitFor(() => expect(left).toHaveBeenCalled());
     http.verify();

@@ -171,7 +171,7 @@ export class ManageBillPage {
       load: () =>
         this.isEdit
           ? this.succeed(
-              BillActions.updateBill({ payload }),
+              BillActions.updateBill({ payload, before: this.bill }),
               BillActions.updateBillSuccess,
               BillActions.updateBillError,
             )

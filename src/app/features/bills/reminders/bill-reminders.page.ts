@@ -87,7 +87,7 @@ export class BillRemindersPage {
       BillsAnalyticsName.BillReminderToggledOn,
     );
     const { type } = await this.carryOut(
-      BillActions.updateBill({ payload: { ...bill, notify } }),
+      BillActions.updateBill({ payload: { ...bill, notify }, before: bill }),
       BillActions.updateBillSuccess,
       BillActions.updateBillError,
     );

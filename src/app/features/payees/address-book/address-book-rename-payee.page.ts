@@ -74,6 +74,7 @@ export class AddressBookRenamePayeePage {
     const { type: outcome } = await this.carryOut(
       ContactsActions.editContact({
         contact: { ...this.contact, name: this.nickname.value.trim() },
+        before: this.contact,
       }),
       ContactsActions.editContactSuccess,
       ContactsActions.editContactError,

@@ -236,7 +236,9 @@ export class SendMoneyService {
             await this.dialogService.dismiss();
             const toExternalContact = withChangedName(contact, name);
             if (contact.contactId) {
-              this.store.dispatch(ContactsActions.editContact({ contact: toExternalContact }));
+              this.store.dispatch(
+                ContactsActions.editContact({ contact: toExternalContact, before: contact }),
+              );
             }
             this.sendMoneyStore.patchSendMoneyDetails({ toExternalContact });
             await this.processSendMoney({ ...payment, toExternalContact });

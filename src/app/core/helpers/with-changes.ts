@@ -1,0 +1,59 @@
+type Json = Record<string, unknown>;
+
+/**
+ * What was changed on a copy, from `before` to `after`, on top of what the bank `held` when it was last asked. So two
+ * phones that change different parts of a record don't undo each other; of the same part the later change counts.
+ */
+export function withChanges<T>(held: T, before: T, after: T): T;
+export function withChanges(held: unknown, before: unknown, after: unknown): unknown {
+  if (isSameJson(held, before)) {
+    return after;
+  }
+  if (isSameJson(before, after)) {
+    return held;
+  }
+  if (isObject(held) && isObject(before) && isObject(after)) {
+    return Object.fromEntries(
+      Object.keys({ ...held, ...after }).map((key) => [
+        key,
+        withChanges(held[key], before[key], after[key]),
+      ]),
+    );
+  }
+  return Array.isArray(held) && Array.isArray(before) && Array.isArray(after)
+    ? listWithChanges(held, before, after)
+    : after;
+}
+
+/** In the order that was chosen on the copy, if it was changed there. */
+function listWithChanges(held: unknown[], before: unknown[], after: unknown[]): unknown[] {
+  const [now, old, changed] = [held, before, after].map(
+    (list) => new Map(list.map((entry) => [idOf(entry), entry])),
+  );
+  const isReordered = !isSameJson(
+    [...old.keys()].filter((id) => changed.has(id)),
+    [...changed.keys()].filter((id) => old.has(id)),
+  );
+  const ids = isReordered ? [...changed.keys(), ...now.keys()] : [...now.keys(), ...changed.keys()];
+  return [...new Set(ids)]
+    .map((id) => withChanges(now.get(id), old.get(id), changed.get(id)))
+    .filter((entry) => entry !== undefined);
+}
+
+/** What tells the entry of a list from the others. */
+const idOf = (entry: unknown): unknown =>
+  isObject(entry) ? (entry['id'] ?? entry['type'] ?? JSON.stringify(entry)) : entry;
+
+/** In whatever order the keys are. A key without a value is none, as in JSON. */
+export function isSameJson(a: unknown, b: unknown): boolean {
+  if (Array.isArray(a) && Array.isArray(b)) {
+    return a.length === b.length && a.every((entry, place) => isSameJson(entry, b[place]));
+  }
+  return isObject(a) && isObject(b)
+    ? Object.keys({ ...a, ...b }).every((key) => isSameJson(a[key], b[key]))
+    : a === b;
+}
+
+function isObject(value: unknown): value is Json {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
