@@ -10,6 +10,8 @@ const app = useApp();
 const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).last();
 
+const accounts = (page: Page) => page.locator('page-account-list .zt-account-group__account-title');
+
 async function answerQuestions(page: Page): Promise<void> {
   await heading(page, 'A little intro for the next legal bit').waitFor();
   await tap(page, 'Next');
@@ -69,6 +71,8 @@ test('one customer invites another, who accepts: once each, though both answers 
   const sam = await app.open();
   await logIn(sam, '0400 000 002');
   await openTab(sam, 'Accounts');
+  await shown(sam, 'From Alex Ellis').waitFor();
+  const samsAccounts = await accounts(sam).count();
   await shown(sam, 'From Alex Ellis').click();
   await assertAccessible(sam);
   await tap(sam, 'Continue');
@@ -84,8 +88,14 @@ test('one customer invites another, who accepts: once each, though both answers 
   await tap(sam, 'OK');
   await shown(sam, "We're preparing your account").waitFor();
   assert.equal(await sent('invitation/update'), 2);
-  const own = (page: Page) => page.locator('zt-account-group').first();
-  await own(sam).getByText('Save', { exact: true }).waitFor();
+
+  // Both see the account without another log-in.
+  await accounts(sam).nth(samsAccounts).waitFor();
+  const alexsAccounts = await accounts(alex).count();
+  await tap(alex, 'Home');
+  await openTab(alex, 'Accounts');
+  await accounts(alex).nth(alexsAccounts).waitFor();
+  await shown(alex, 'Waiting for Sam to accept').waitFor({ state: 'detached' });
 
   await shown(sam, 'From José Moreau').click();
   await tap(sam, 'Decline invitation');
