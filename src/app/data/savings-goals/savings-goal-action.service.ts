@@ -59,9 +59,9 @@ export class SavingsGoalActionService {
     };
   }
 
-  /** Rejects unless the bank has it. */
+  /** Rejects unless the bank has it. One that was deleted on another device is set anew. */
   save({ goalId, accountId, ...savingsGoal }: EnteredSavingsGoal): Promise<unknown> {
-    if (goalId) {
+    if (goalId && this.state().savingsGoals.some((goal) => goal.goalId === goalId)) {
       return this.succeed(
         AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }),
         AccountsActions.updateSavingsGoalSuccess,

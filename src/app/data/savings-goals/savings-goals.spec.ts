@@ -121,6 +121,20 @@ describe('in the store', () => {
     expect(show).toHaveBeenCalledTimes(1);
   });
 
+  it('sets a goal anew that was deleted on another device, at the second try', async () => {
+    const service = TestBed.inject(SavingsGoalActionService);
+    const known = goal('save', 1000);
+    store.dispatch(AccountsActions.getSavingsGoalsSuccess({ payload: [known] }));
+    const first = service.save(known);
+    http
+      .expectOne(({ method }) => method === 'PATCH')
+      .flush(null, { status: 404, statusText: 'Gone' });
+    await expect(first).rejects.toBeDefined();
+    http.expectOne('/api/savings-goals').flush([]);
+    void service.save(known);
+    http.expectOne(({ method }) => method === 'POST');
+  });
+
   it.each([
     ['a lost reply: gone', 504, [], 0],
     ['a lost reply: still there', 504, [goal('save', 1000)], 1],
