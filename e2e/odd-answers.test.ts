@@ -4,6 +4,29 @@ import { heading, logIn, openTab, tap } from './log-in.ts';
 
 const app = useApp();
 
+/** None of them is what the customer came for. */
+const besides = [
+  'achievements',
+  'campaigns',
+  'cards',
+  'challenge',
+  'insights/announcements',
+  'offers',
+  'savings-goals',
+];
+
+test('answers with nothing in them keep nobody from logging in and going about', async () => {
+  const page = await app.open();
+  for (const path of besides) {
+    await page.route(new RegExp(`/api/${path}(\\?|$)`), (route) => route.fulfill({ json: {} }));
+  }
+  await logIn(page);
+  for (const tab of ['Accounts', 'Cards', 'Settings']) {
+    await openTab(page, tab);
+    await heading(page, tab).waitFor();
+  }
+});
+
 test('a page that cannot show what the bank answers costs nothing but itself', async () => {
   app.expectErrors(/TypeError/);
   const page = await app.open();

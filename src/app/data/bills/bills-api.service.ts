@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import type { Bill, SpottedBill, SpottedBillDecisions } from './bill';
 
@@ -8,7 +8,9 @@ export class BillsApiService {
   private readonly api = inject(ApiClient);
 
   getBills(customerId: string): Observable<Bill[]> {
-    return this.api.getList(`customer/${customerId}/bills`);
+    return this.api
+      .getList<Bill>(`customer/${customerId}/bills`)
+      .pipe(map((bills) => bills.map((bill) => ({ ...bill, name: bill.name ?? '' }))));
   }
 
   createBill(customerId: string, bill: Bill): Observable<Bill> {

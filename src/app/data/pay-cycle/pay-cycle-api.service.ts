@@ -1,14 +1,17 @@
 import { inject, Service } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
-import type { PayCycle } from '../insights/pay-day';
+import { getPayCycleOrDefault, type PayCycle } from '../insights/pay-day';
 
 @Service()
 export class PayCycleApiService {
   private readonly api = inject(ApiClient);
 
   getPayCycles(customerId: string): Observable<PayCycle[]> {
-    return this.api.getList(`customer/${customerId}/paycycles`);
+    const { data } = getPayCycleOrDefault(customerId, []);
+    return this.api
+      .getList<PayCycle>(`customer/${customerId}/paycycles`)
+      .pipe(map((payCycles) => payCycles.map((one) => ({ ...one, data: one.data ?? data }))));
   }
 
   createPayCycle(customerId: string, payCycle: Omit<PayCycle, 'payCycleId'>): Observable<PayCycle> {

@@ -1,9 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ExternalLink } from '../../../core/content/external-link';
-import { DefaultErrorDialog, DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { LoginMethod } from '../../../core/model/login';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
@@ -63,7 +61,6 @@ import { mfaLoginSlice } from '../state/mfa-login.slice';
 export class MfaLoginPasskeyIntroPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
-  private readonly dialogService = inject(DialogService);
   private readonly passkeyCreationService = inject(PasskeyCreationService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
   private readonly trackingService = inject(TrackingService);
@@ -96,13 +93,8 @@ export class MfaLoginPasskeyIntroPage {
       error$: this.store.select(mfaLoginSlice.selectGetChallengesError),
       loadingAction: () => this.store.dispatch(MfaLoginActions.getChallenges()),
       loadedAction: () => void this.goOnWithPassword(),
-      errorAction: async (message) => {
-        await this.routingService.navigateBackward();
-        await this.dialogService.show({
-          ...DefaultErrorDialog,
-          message: (message as string) || DefaultErrorMessage,
-        });
-      },
+      // The customer has logged in: that nobody can say whether they have a password keeps them from nothing.
+      errorAction: () => this.openHome(),
     });
   }
 
