@@ -1,5 +1,8 @@
-import { Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
 import type { Observable } from 'rxjs';
+import { PageKey } from './page-key';
 
 /**
  * What the loading page shows and waits for. It ignores the values that the streams hold when it opens,
@@ -30,17 +33,64 @@ export interface LoadingRequest<T = unknown> {
   animated?: boolean;
 }
 
-/** Hands the request of `navigateToLoading` to the loading page. */
+/** Opens the loading pages, and hands them what `navigateToLoading` was asked for. */
 @Service()
 export class LoadingManagerService {
+  private readonly router = inject(Router);
+  private readonly navController = inject(NavController);
+  private isOpening = false;
+  private isOutcomeOpen = false;
+
   loadingParams: LoadingRequest | null = null;
-  /** The outcome is still to come. */
-  isWaiting = false;
   /** When the loading page after a log-in opened: the start of the dashboard's loading time. */
   loadingStartTime: Date | null = null;
 
+  get isShown(): boolean {
+    return this.isInFront(PageKey.LoadingPage) || this.isInFront(PageKey.AuthenticationLoadingPage);
+  }
+
+  /** The loading page is in front, and its outcome is still to come: until then nothing else leads away from it. */
+  get isWaiting(): boolean {
+    return this.isOutcomeOpen && (this.isOpening || this.isInFront(PageKey.LoadingPage));
+  }
+
+  /** Without a request the outcome is known, or the caller's. */
   setLoadingParams(request: LoadingRequest | null): void {
     this.loadingParams = request;
-    this.isWaiting = !!(request?.promise ?? request?.loaded$ ?? request?.error$);
+    this.isOutcomeOpen = !!(request?.promise ?? request?.loaded$ ?? request?.error$);
   }
+
+  async open<T>(request: LoadingRequest<T> | undefined, page: string): Promise<T | boolean> {
+    if (request && (this.isOpening || this.isWaiting)) {
+      return new Promise(() => undefined);
+    }
+    const result = request?.load?.();
+    this.isOpening = true;
+    // Whoever awaits this method hears of a failure. A refusal that the loading page tells `errorAction` is no mistake.
+    const heard = request?.errorAction ? result?.catch(throwMistake) : result;
+    heard?.catch(() => undefined);
+    this.setLoadingParams(request ? { promise: result, ...request } : null);
+    // Without an action of its own for that, the outcome is the caller's.
+    result?.then(
+      () => (this.isOutcomeOpen &&= !!request?.loadedAction),
+      () => (this.isOutcomeOpen &&= !!request?.errorAction),
+    );
+    const shown = await this.navController
+      .navigateForward(`${page}/${encodeURIComponent(this.router.url)}`, {
+        animated: request?.animated,
+      })
+      .finally(() => (this.isOpening = false));
+    return heard ?? shown;
+  }
+
+  private isInFront(page: string): boolean {
+    return this.router.url.startsWith(`${page}/`);
+  }
+}
+
+function throwMistake(failed: unknown): false {
+  if (failed instanceof Error) {
+    throw failed;
+  }
+  return false;
 }

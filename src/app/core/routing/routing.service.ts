@@ -17,8 +17,6 @@ const haveSameState = (a: NavigationEntry, b: NavigationEntry) => {
   return keys.every((key) => left[key] === right[key]);
 };
 
-const loadingPages: string[] = [PageKey.LoadingPage, PageKey.AuthenticationLoadingPage];
-
 /**
  * Moves between pages by their key and keeps the way back. Loading pages are never on it: one that waits for an
  * outcome is left with that, or with the end of the session, and by nobody else.
@@ -34,7 +32,6 @@ export class RoutingService {
   /** The last navigation began before another had ended: a guard opened a page in place of its own. */
   private tookOver = false;
   private isLeaving = false;
-  private isLoadingOpening = false;
   /** Changes with each page that is opened. */
   moves = 0;
   private readonly renewed = new Subject<string>();
@@ -234,13 +231,7 @@ export class RoutingService {
   }
 
   get loadingPageShown(): boolean {
-    return loadingPages.some((page) => this.isOpen(page));
-  }
-
-  /** A loading page is in front, and its outcome is still to come: until then nothing else leads away from it. */
-  get isWaiting(): boolean {
-    const isInFront = this.isLoadingOpening || this.isOpen(PageKey.LoadingPage);
-    return isInFront && this.loadingManager.isWaiting;
+    return this.loadingManager.isShown;
   }
 
   /** For a question over the loading page: the customer's answer leads away from it. */
@@ -271,34 +262,11 @@ export class RoutingService {
    * stays until the next navigation; with `load` the promise gives the result of that. A second tap while the page
    * opens does nothing.
    */
-  async navigateToLoading<T = boolean>(
+  navigateToLoading<T = boolean>(
     request?: LoadingRequest<T>,
     page: string = PageKey.LoadingPage,
   ): Promise<T | boolean> {
-    if (request && (this.isLoadingOpening || this.isWaiting)) {
-      return new Promise(() => undefined);
-    }
-    const result = request?.load?.();
-    this.isLoadingOpening = true;
-    // Whoever awaits this method hears of a failure. A refusal that the loading page tells `errorAction` is no mistake.
-    const heard = request?.errorAction ? result?.catch(throwMistake) : result;
-    heard?.catch(() => undefined);
-    this.loadingManager.setLoadingParams(request ? { promise: result, ...request } : null);
-    // Without an action of its own for that, the outcome is the caller's.
-    result?.then(
-      () => (this.loadingManager.isWaiting &&= !!request?.loadedAction),
-      () => (this.loadingManager.isWaiting &&= !!request?.errorAction),
-    );
-    const shown = await this.navController
-      .navigateForward(`${page}/${encodeURIComponent(this.router.url)}`, {
-        animated: request?.animated,
-      })
-      .finally(() => (this.isLoadingOpening = false));
-    return heard ?? shown;
-  }
-
-  private isOpen(loadingPage: string): boolean {
-    return this.router.url.startsWith(`${loadingPage}/`);
+    return this.loadingManager.open(request, page);
   }
 
   private backTo(page: NavigationEntry, options: NavigationOptions = {}): Promise<boolean> {
@@ -314,7 +282,7 @@ export class RoutingService {
     apply: (stack: Stack) => Stack,
     show: () => Promise<boolean>,
   ): Promise<boolean> {
-    if (this.isLeaving || (this.isWaiting && this.isAboveTabs())) {
+    if (this.isLeaving || (this.loadingManager.isWaiting && this.isAboveTabs())) {
       return false;
     }
     this.moves++;
@@ -379,11 +347,4 @@ export class RoutingService {
       void this.show(stack[stack.length - 1], 'navigateBack', { animated: false });
     }
   }
-}
-
-function throwMistake(failed: unknown): false {
-  if (failed instanceof Error) {
-    throw failed;
-  }
-  return false;
 }

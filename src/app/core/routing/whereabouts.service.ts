@@ -5,6 +5,7 @@ import { DefaultErrorDialog } from '../errors/default-texts';
 import { DialogService } from '../overlays/dialog.service';
 import { topOverlay } from '../overlays/top-overlay';
 import { AuthActions } from '../store/auth.actions';
+import { LoadingManagerService } from './loading-manager.service';
 import { RoutingService } from './routing.service';
 
 /** It belongs to whoever waits. */
@@ -26,6 +27,7 @@ const lookAgain = 500;
 export class WhereaboutsService {
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
+  private readonly loadingManager = inject(LoadingManagerService);
   private readonly actions$ = inject(Actions);
 
   /** Call it at the tap. What it gives tells whether the customer has gone nowhere since, and opened nothing. */
@@ -33,10 +35,9 @@ export class WhereaboutsService {
     const { moves } = this.routingService;
     const overlay = topOverlay();
     return () => {
-      const { isWaiting, moves: movesNow } = this.routingService;
       const overlayNow = topOverlay();
       const isFree = !overlayNow || overlayNow === overlay || overlayNow.matches(waitingLayer);
-      return movesNow === moves && !isWaiting && isFree;
+      return this.routingService.moves === moves && !this.loadingManager.isWaiting && isFree;
     };
   }
 

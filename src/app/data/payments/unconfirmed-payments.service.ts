@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { delay, filter, startWith, take, takeUntil } from 'rxjs';
+import { filter, race, startWith, switchMap, take, takeUntil, timer } from 'rxjs';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -33,7 +33,7 @@ interface Unconfirmed {
 
 /** Milliseconds. Whoever pays the same later on has seen the first one, or means another. */
 const serves = 3 * 24 * 3_600_000;
-/** Milliseconds in which somebody has read that their money has left. */
+/** Milliseconds in which somebody has read that their money has left, unless they go on sooner. */
 const reading = 2000;
 
 /**
@@ -83,8 +83,8 @@ export class UnconfirmedPaymentsService {
       .pipe(
         startWith(null),
         filter(() => !this.routingService.loadingPageShown),
+        switchMap(() => race(timer(reading), this.routingService.routeChanged())),
         take(1),
-        delay(reading),
         takeUntil(this.actions$.pipe(ofType(AuthActions.logout))),
       )
       .subscribe(() => this.remove((held) => held === told));
