@@ -1,12 +1,12 @@
 import { Component, computed, inject, viewChild } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import {
   type AbstractControl,
   FormControl,
   FormGroup,
   type ValidationErrors,
 } from '@angular/forms';
-import type { Observable } from 'rxjs';
+import { distinctUntilChanged, type Observable } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { formatters } from '../../../core/helpers/formatters';
 import { ModalService } from '../../../core/overlays/modal.service';
@@ -146,6 +146,14 @@ export class SendMoneyNewBsbContactPage {
   protected readonly shownLength = computed(
     () => formatters.genericFormatter('0'.repeat(this.longest())).length,
   );
+
+  constructor() {
+    const { bsb, accountNumber } = this.form.controls;
+    // Another branch may take a number that was too long for the one before.
+    bsb.valueChanges
+      .pipe(distinctUntilChanged(), takeUntilDestroyed())
+      .subscribe(() => accountNumber.updateValueAndValidity());
+  }
 
   protected async submit(): Promise<void> {
     const { accountName, accountNumber, bsb, nickname } = this.form.value;
