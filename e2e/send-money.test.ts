@@ -126,7 +126,7 @@ test('customers pay whom and what they have confirmed', async () => {
   await page.getByLabel('Ref number').last().fill('12345');
   await button(page, 'Next').last().click();
   await page.getByLabel('Ref number').waitFor({ state: 'detached' });
-  assert.match(await sentence(page), /to Tax Office ref 1234 5/);
+  assert.match(await sentence(page), /to Tax ref 1234 5/);
   await button(page, 'Send money').click();
   await balance(page, '+$4,178.60');
 });
@@ -203,7 +203,7 @@ test('the money goes to whom the review names, whoever was entered and declined 
   const page = await app.open();
   await logIn(page);
   await paySaved(page, 'Rent');
-  const payee = page.locator('zt-review-payment').getByRole('button', { name: 'Oakley' });
+  const payee = page.locator('zt-review-payment').getByRole('button', { name: 'Rent' });
   const goBackTo = async (url: string) => {
     await button(page, 'Go Back').filter({ visible: true }).last().click();
     await page.waitForURL(`**/${url}`);
@@ -234,10 +234,28 @@ test('the money goes to whom the review names, whoever was entered and declined 
   await page.getByText('Saved', { exact: true }).waitFor();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.waitForURL('**/review');
-  assert.match(await sentence(page), /\$10.00 from Everyday Spend to Oakley Property/);
+  assert.match(await sentence(page), /\$10.00 from Everyday Spend to Flat/);
+  await page.locator('zt-send-money-review-box').getByText('Oakley Property').waitFor();
   await button(page, 'Send money').click();
   await closeReceipt(page, 'to Flat');
   await balance(page, '+$4,208.60');
+});
+
+test('a number that was too long for one branch is right for another', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await startToPay(page, 'Pay someone or BPAY');
+  await button(page, 'Add new contact').click();
+  await page.getByText('BSB and account number').click();
+  await cursorStands(page);
+  await type(page, 'Account name', 'Jordan Lee');
+  await type(page, 'BSB', '400100');
+  await type(page, 'Account number', '1234567890');
+  await button(page, 'Check').click();
+  await page.getByText('The account number is too long.').first().waitFor();
+  await type(page, 'BSB', '082140');
+  await button(page, 'Check').click();
+  await heading(page, 'The account is in the name of Jordan Lee').waitFor();
 });
 
 /** From the home page or an account's own to a transaction of the account. */

@@ -23,9 +23,9 @@ export class PaymentSelectorPage {
   private readonly modalService = inject(ModalService);
 
   protected readonly links: EntryLink[] = [
-    this.link('BPAY Biller', 'bpay-logo', 'bpay', PaymentType.BPay),
+    this.link('BPAY Biller', 'receipt', 'bpay', PaymentType.BPay),
     this.link('BSB and account number', 'card', 'bsb', PaymentType.BSB),
-    this.link('PayID (mobile, email, ABN)', 'payid-logo', 'payid', PaymentType.PayId),
+    this.link('PayID (mobile, email, ABN)', 'device-mobile', 'payid', PaymentType.PayId),
   ];
 
   protected cancel(): void {

@@ -27,14 +27,14 @@ export class SendMoneyNewContactEntryPage {
     },
     {
       label: 'PayID (mobile, email, ABN)',
-      iconName: 'payid-logo',
+      iconName: 'device-mobile',
       ztAutomationId: 'zt-send-money-new-payid',
       linkClick: () =>
         this.open(SendMoneyAnalyticsLabel.newPayIdContact, this.navigation.addNewPayIdContact),
     },
     {
       label: 'BPAY Biller',
-      iconName: 'bpay-logo',
+      iconName: 'receipt',
       ztAutomationId: 'zt-send-money-new-bpay',
       linkClick: () =>
         this.open(SendMoneyAnalyticsLabel.newBpayContact, this.navigation.addNewBpayContact),

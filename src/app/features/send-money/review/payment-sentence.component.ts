@@ -56,10 +56,10 @@ export class PaymentSentenceComponent {
     const contact = this.toExternal();
     const { biller, domestic } = contact?.paymentMethods?.[0] ?? {};
     return (
-      biller?.bpayBillerName ??
-      domestic?.payIdResolvedName ??
-      domestic?.accountName ??
-      contact?.name ??
+      contact?.name || // as the pages around call them; the box tells whose account it is
+      biller?.bpayBillerName ||
+      domestic?.payIdResolvedName ||
+      domestic?.accountName ||
       'choose a payee'
     );
   });
