@@ -54,4 +54,31 @@ test('a bank is connected, joined by a second log-in, and one of the two is take
     .getByText(kept ?? '')
     .first()
     .waitFor();
+
+  // A log-in can lose its accounts, here after the question what became of one of them.
+  let questions = 0;
+  await page.route(/\/api\/accounts\?/, async (route) => {
+    const response = await route.fetch();
+    const reply = (await response.json()) as { linkedBanks: { shortBankName?: string }[] };
+    const linkedBanks = reply.linkedBanks.map((bank) =>
+      bank.shortBankName === 'Westpac' && questions ? { ...bank, accounts: [] } : bank,
+    );
+    questions++;
+    await route.fulfill({ response, json: { ...reply, linkedBanks } });
+  });
+  await manage.click();
+  await app.tellBank('next', { path: 'banks/external/accounts/*', method: 'DELETE', status: 500 });
+  await page
+    .getByRole('button', { name: /^Remove / })
+    .first()
+    .click();
+  await button(page, 'Yes, remove').click();
+  await button(page, 'OK').click();
+  await page
+    .getByRole('button', { name: /^Remove / })
+    .first()
+    .waitFor({ state: 'detached' });
+  await button(page, 'Disconnect external account provider').click();
+  await choose(page, 'Disconnect Westpac');
+  await page.getByText('Westpac has no accounts in this app to remove.').waitFor();
 });

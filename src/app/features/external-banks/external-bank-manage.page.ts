@@ -155,6 +155,13 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
   }
 
   private async askToDisconnect(bank: ExternalAccountProvider): Promise<void> {
+    if (!bank.accounts.length) {
+      // The other bank may share some later; until then there is nothing that could be removed.
+      const name = plainTextToHtml(bank.shortBankName ?? 'This bank');
+      const message = `${name} has no accounts in this app to remove.`;
+      await this.dialogService.show({ type: 'info', message });
+      return;
+    }
     const answer = await this.dialogService.query({
       type: 'error',
       message: `Are you sure you want to remove all ${plainTextToHtml(bank.shortBankName ?? '')} accounts from this app?`,

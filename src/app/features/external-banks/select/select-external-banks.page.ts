@@ -39,14 +39,15 @@ import { ChosenBank, ExternalBankListPage } from './external-bank-list.page';
           Yodlee Dag
         </zt-button>
       }
-      @if (loading()) {
-        <zt-loading-spinner size="small" />
-      } @else if (popularBanks().length) {
+      @if (popularBanks().length) {
         <zt-list-options [listOptions]="popularBanks()" (optionSelected)="connectBank($event)" />
+      } @else if (loading()) {
+        <zt-loading-spinner />
       }
       <zt-button
+        zt-page-bottom
         zt-automation-id="find-financial-institution"
-        [isSecondary]="popularBanks().length > 0"
+        [isSecondary]="popularBanks().length > 0 || loading()"
         (buttonClick)="openBanksModal()"
       >
         Find your financial institution
