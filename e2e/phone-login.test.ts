@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { useApp } from './app.ts';
-import { button, enterCode, enterPassword, heading, sayWho } from './log-in.ts';
+import { button, enterCode, enterPassword, heading, sayWho, tap } from './log-in.ts';
 import { pretendPhone } from './phone.ts';
 
 const app = useApp();
@@ -27,7 +27,13 @@ test('with a passkey the app logs in by itself; after a logout it waits to be as
   await page.reload();
   await home(page);
 
+  // The log-in before has paired the phone, too.
   await button(page, 'Settings').click();
+  await page.getByText('Security & login').click();
+  await page.getByText('Registered devices').click();
+  await page.getByText('This device', { exact: true }).waitFor();
+  await tap(page, 'Go Back');
+  await tap(page, 'Go Back');
   await button(page, 'Log out').click();
   await page.getByText("You've logged out.").waitFor();
   await button(page, 'Log in with Passkey').click();

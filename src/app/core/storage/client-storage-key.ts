@@ -13,6 +13,8 @@ export interface ClientStorageEntries {
   customerId: string;
   /** Id of this device's registration. */
   deviceUuid: string;
+  /** Of this device, too: a passkey and a pairing are registered each. The latest is last. */
+  earlierDeviceUuids: string[];
   dismissedAnnouncementTiles: string[];
   dismissedToDoTiles: string[];
   hardwareId: string;
@@ -85,6 +87,7 @@ export const ClientStorageKey = {
   currentTheme: 'currentTheme',
   customerId: 'customerId',
   deviceUuid: 'deviceUuid',
+  earlierDeviceUuids: 'earlierDeviceUuids',
   dismissedAnnouncementTiles: 'dismissedAnnouncementTiles',
   dismissedToDoTiles: 'dismissedToDoTiles',
   hardwareId: 'hardwareId',

@@ -6,6 +6,7 @@ import {
   emptyProps,
   on,
   props,
+  type Selector,
 } from '@ngrx/store';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { operation } from '../../core/store/operation';
@@ -91,19 +92,34 @@ const selectType = (type: DeviceType) =>
   createSelector(securityHubSlice.selectDevices, (devices) =>
     devices.filter((device) => device.type === type),
   );
-const selectThis = (selectDevices: ReturnType<typeof selectType>) =>
-  createSelector(selectDevices, clientStorageSelectors.selectDeviceUuid, (devices, deviceUuid) =>
-    devices.find((device) => device.deviceUuid === deviceUuid),
-  );
-const selectOthers = (selectDevices: ReturnType<typeof selectType>) =>
-  createSelector(selectDevices, clientStorageSelectors.selectDeviceUuid, (devices, deviceUuid) =>
-    devices.filter((device) => device.deviceUuid !== deviceUuid),
+const selectOthers = (
+  selectDevices: ReturnType<typeof selectType>,
+  selectThis: Selector<object, LoginDevice | undefined>,
+) =>
+  createSelector(selectDevices, selectThis, (devices, own) =>
+    devices.filter((device) => device !== own),
   );
 
 export const selectPasskeyDevices = selectType(DeviceType.FIDO2);
 export const selectPairedDevices = selectType(DeviceType.DEVICE);
-/** Of the phone that the app runs on. */
-export const selectThisPasskeyDevice = selectThis(selectPasskeyDevices);
-export const selectThisPairedDevice = selectThis(selectPairedDevices);
-export const selectOtherPasskeyDevices = selectOthers(selectPasskeyDevices);
-export const selectOtherPairedDevices = selectOthers(selectPairedDevices);
+/** What this session was opened with. */
+export const selectThisPasskeyDevice = createSelector(
+  selectPasskeyDevices,
+  clientStorageSelectors.selectDeviceUuid,
+  (devices, deviceUuid) => devices.find((device) => device.deviceUuid === deviceUuid),
+);
+/** The phone that the app runs on, also when a passkey has logged in on it since. */
+export const selectThisPairedDevice = createSelector(
+  selectPairedDevices,
+  clientStorageSelectors.selectDeviceUuid,
+  clientStorageSelectors.selectGetUnsecureClientStorageByKey('earlierDeviceUuids'),
+  (devices, deviceUuid, earlier) =>
+    [...(earlier ?? []), deviceUuid]
+      .map((id) => devices.find((device) => device.deviceUuid === id))
+      .findLast(Boolean),
+);
+export const selectOtherPasskeyDevices = selectOthers(
+  selectPasskeyDevices,
+  selectThisPasskeyDevice,
+);
+export const selectOtherPairedDevices = selectOthers(selectPairedDevices, selectThisPairedDevice);

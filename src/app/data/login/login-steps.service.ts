@@ -97,7 +97,8 @@ export class LoginSteps {
   /** Gives the action that tells how the writing went; a full device keeps nobody from logging in. */
   remember(items: ClientStorageItems): Observable<Action> {
     this.forgetOtherCustomer(items);
-    return from(this.clientStorageService.setItems(items)).pipe(
+    const remembered = { ...items, ...this.keepRegistration(items) };
+    return from(this.clientStorageService.setItems(remembered)).pipe(
       map((payload) => ClientStorageActions.setClientStorageItemsSuccess({ payload })),
       catchError((error: unknown) =>
         of(ClientStorageActions.setClientStorageItemsError({ payload: toCallError(error) })),
@@ -111,6 +112,14 @@ export class LoginSteps {
       const payload = customerDataKeys;
       this.store.dispatch(ClientStorageActions.deleteClientStorageItems({ payload }));
     }
+  }
+
+  /** The one that gives way is still this device's. */
+  private keepRegistration({ deviceUuid }: ClientStorageItems): ClientStorageItems {
+    const { deviceUuid: before, earlierDeviceUuids: earlier } = this.storage();
+    return deviceUuid && before && deviceUuid !== before
+      ? { earlierDeviceUuids: [...(earlier ?? []).filter((id) => id !== before), before] }
+      : {};
   }
 
   countLogin(): Action {
