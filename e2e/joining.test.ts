@@ -127,6 +127,11 @@ test('the bank asks one thing after the other, also after a restart', async () =
 
   await page.reload();
   await tap(page, 'Yes, keep going');
+  await shown(page, citizenship).waitFor();
+  await app.tellBank('tokens', { expired: true });
+  await answer(page, citizenship, 'No');
+  await shown(page, 'We logged you out to play it safe.').waitFor();
+  await tap(page, 'Yes, keep going');
   await answer(page, citizenship, 'No');
   await answer(page, taxResidency, 'No');
   await answer(page, work, 'Working');

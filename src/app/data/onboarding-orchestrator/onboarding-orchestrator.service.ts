@@ -205,7 +205,7 @@ export class OnboardingOrchestratorService {
   /** Another try helps neither an application that has expired nor an app that is too old. */
   private async turnBack(errorCode: string | null, leave: Leave): Promise<void> {
     if (errorCode === FeatureErrorCode.OnboardingUserDetailsExpired) {
-      await this.resetSignUpService.resetProgress();
+      await this.resetSignUpService.endExpired();
     } else if (errorCode === FeatureErrorCode.OnboardingVersionOutdated) {
       await this.routingService.navigateBackward();
       await this.displayOnboardingForcedUpgradeDialog();

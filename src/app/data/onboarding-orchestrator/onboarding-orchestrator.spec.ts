@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore, Store } from '@ngrx/store';
 import { NEVER, of, throwError } from 'rxjs';
+import type { DialogData } from '../../core/overlays/dialog-data';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
@@ -24,6 +25,7 @@ function setUp(reached: number, lastStatus = 'NOT_ATTEMPTED') {
     hydrateUserDetailsWithIdvDetails: vi.fn(() => of(null)),
   };
   const opened: string[] = [];
+  const told: (string | undefined)[] = [];
   const routingService = {
     navigateToLoading: () => Promise.resolve(true),
     navigateForward: (page: string) => Promise.resolve(opened.push(page)),
@@ -36,7 +38,7 @@ function setUp(reached: number, lastStatus = 'NOT_ATTEMPTED') {
       provideOnboardingState(),
       { provide: OnboardingUserDetailsApiService, useValue: api },
       { provide: RoutingService, useValue: routingService },
-      { provide: DialogService, useValue: { show: vi.fn() } },
+      { provide: DialogService, useValue: { show: ({ title }: DialogData) => told.push(title) } },
       {
         provide: IdentityVerificationService,
         useValue: { getIdvRecord: () => Promise.resolve({ lastStatus }) },
@@ -45,7 +47,7 @@ function setUp(reached: number, lastStatus = 'NOT_ATTEMPTED') {
   });
   const payload = { userDetailId: 'u1' };
   TestBed.inject(Store).dispatch(ClientStorageActions.setClientStorageItemsSuccess({ payload }));
-  return { api, opened, flow: TestBed.inject(OnboardingOrchestratorService) };
+  return { api, opened, told, flow: TestBed.inject(OnboardingOrchestratorService) };
 }
 
 it.each([
@@ -84,15 +86,16 @@ it('tells the bank of the consent that a person gave before they broke off', asy
 });
 
 it.each([
-  ['FEA-433', PageKey.OnboardingWelcomePage],
-  ['', PageKey.OnboardingWelcomeBackPage],
-])('has a way on when the milestones fail with "%s"', async (code, page) => {
-  const { api, opened, flow } = setUp(0);
+  ['FEA-433', PageKey.OnboardingWelcomePage, 'Your application has expired'],
+  ['', PageKey.OnboardingWelcomeBackPage, 'Oops!'],
+])('has a way on when the milestones fail with "%s"', async (code, page, title) => {
+  const { api, opened, told, flow } = setUp(0);
   api.getUserMilestones.mockReturnValue(
     throwError(() => ({ status: 500, error: { stackError: { code } } })),
   );
   await flow.startOrResume();
   expect(opened).toEqual([page]);
+  expect(told).toEqual([title]);
 });
 
 it.each([

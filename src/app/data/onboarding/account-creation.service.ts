@@ -136,7 +136,7 @@ export class AccountCreationService {
 
   private async fail(road: Road): Promise<void> {
     if (this.creationErrorCode() === FeatureErrorCode.OnboardingUserDetailsExpired) {
-      await this.resetSignUpService.resetProgress();
+      await this.resetSignUpService.endExpired();
       return;
     }
     const { onboardingBlocked } = this.storage();

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { DialogService } from '../../core/overlays/dialog.service';
 import type { NavigationState } from '../../core/routing/navigation-entry';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
@@ -16,6 +17,7 @@ import { OnboardingActions } from './onboarding.actions';
 export class ResetSignUpService {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
+  private readonly dialogService = inject(DialogService);
 
   private readonly deviceUuid = this.store.selectSignal(clientStorageSelectors.selectDeviceUuid);
 
@@ -27,6 +29,16 @@ export class ResetSignUpService {
       this.store.dispatch(MfaLoginActions.deregisterDevice({ payload: deviceUuid }));
     }
     await this.forgetProgress(page, state);
+  }
+
+  /** The bank no longer has the answers. */
+  async endExpired(): Promise<void> {
+    await this.resetProgress();
+    await this.dialogService.show({
+      title: 'Your application has expired',
+      message: "It's been a while since you started, so please sign up again.",
+      type: 'info',
+    });
   }
 
   /** The bank goes on knowing the device, by which it may have refused somebody. */

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import type { ViewDidEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog, UserCancelledErrorMessage } from '../../../core/errors/default-texts';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
@@ -13,7 +14,7 @@ import { TokensActions } from '../../../core/store/tokens.slice';
 import { ResetSignUpService } from '../../../data/onboarding/reset-sign-up.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { AppVersionComponent, LandingBrandComponent } from '../../auth/public-widgets';
+import { AppVersionComponent, arrival, LandingBrandComponent } from '../../auth/public-widgets';
 import { CompatibilityBlockLevel, SignOnType } from '../../upgrade/public-widgets';
 import { ForceUpgradeService } from '../../upgrade/public-widgets';
 import { ResumeSignUpService } from './resume-sign-up.service';
@@ -54,7 +55,7 @@ import { ResumeSignUpService } from './resume-sign-up.service';
     }
   `,
 })
-export class OnboardingWelcomeBackPage {
+export class OnboardingWelcomeBackPage implements ViewDidEnter {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
@@ -62,6 +63,12 @@ export class OnboardingWelcomeBackPage {
   private readonly forceUpgradeService = inject(ForceUpgradeService);
   private readonly resetSignUpService = inject(ResetSignUpService);
   private readonly resumeSignUpService = inject(ResumeSignUpService);
+
+  private readonly arrival = arrival();
+
+  ionViewDidEnter(): void {
+    this.arrival.announce();
+  }
 
   protected continue(): void {
     if (this.featureFlagService.isFeatureEnabled('onboardingOnlyKillSwitch')) {

@@ -1,6 +1,6 @@
 import { Component, ErrorHandler, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter } from '@ionic/angular';
+import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Store } from '@ngrx/store';
 import {
@@ -37,6 +37,7 @@ import { OnboardingAnalyticsAction } from '../../../device/telemetry/onboarding-
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import {
   AppVersionComponent,
+  arrival,
   LandingBrandComponent,
   WelcomeArtComponent,
 } from '../../auth/public-widgets';
@@ -57,7 +58,7 @@ import { ForceUpgradeService } from '../../upgrade/public-widgets';
   templateUrl: './onboarding-welcome.page.html',
   styleUrl: './onboarding-welcome.page.scss',
 })
-export class OnboardingWelcomePage implements ViewWillEnter {
+export class OnboardingWelcomePage implements ViewDidEnter, ViewWillEnter {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly featureFlagService = inject(FeatureFlagService);
@@ -66,6 +67,7 @@ export class OnboardingWelcomePage implements ViewWillEnter {
   private readonly errorHandler = inject(ErrorHandler);
 
   private readonly bankAnswered = this.store.selectSignal(healthCheckSlice.selectHealthGotten);
+  private readonly arrival = arrival();
   private readonly choices = new Subject<() => Promise<void>>();
 
   constructor() {
@@ -97,6 +99,10 @@ export class OnboardingWelcomePage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     this.store.dispatch(UiActions.logInCounter({ payload: 0 }));
+  }
+
+  ionViewDidEnter(): void {
+    this.arrival.announce();
   }
 
   protected signUp(): void {
