@@ -1,14 +1,17 @@
-import { Routes } from '@angular/router';
+import { Route, Routes } from '@angular/router';
 import { transactionsGuard } from './account-transactions/transactions.guard';
 import { transactionDetailsGuard } from './transaction-details/transaction-details.guard';
 import { needsChoice } from '../../core/routing/needs-choice.guard';
 import { PageKey } from '../../core/routing/page-key';
 import { selectSelectedExternalAccount } from '../../data/accounts/accounts.selectors';
 
-const loadDetailsPage = () =>
-  import('./transaction-details/account-transaction-details.page').then(
-    (m) => m.AccountTransactionDetailsPage,
-  );
+const detailsPage: Route = {
+  canActivate: [transactionDetailsGuard],
+  loadComponent: () =>
+    import('./transaction-details/account-transaction-details.page').then(
+      (m) => m.AccountTransactionDetailsPage,
+    ),
+};
 const loadSearchPage = () =>
   import('./smart-search/account-smart-search.page').then((m) => m.AccountSmartSearchPage);
 
@@ -35,12 +38,8 @@ export const transactionsRoutes: Routes = [
         (m) => m.ExternalBankAccountTransactionsPage,
       ),
   },
-  {
-    path: 'transaction-details',
-    canActivate: [transactionDetailsGuard],
-    loadComponent: loadDetailsPage,
-  },
-  { path: 'transaction-details/:transactionId', loadComponent: loadDetailsPage },
+  { path: 'transaction-details', ...detailsPage },
+  { path: 'transaction-details/:transactionId', ...detailsPage },
   {
     path: 'transaction-search',
     loadComponent: () =>

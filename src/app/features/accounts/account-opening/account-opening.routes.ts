@@ -3,6 +3,8 @@ import { needsChoice } from '../../../core/routing/needs-choice.guard';
 import { PageKey } from '../../../core/routing/page-key';
 import { selectSelectedProduct } from '../../../data/products/products.slice';
 
+/** What comes after the questions: the page that opens the account. */
+const afterQuestions = [needsChoice('navigateForwardPage', PageKey.AccountProductsListPage)];
 const createPages = () => import('./account-create.pages');
 
 export const accountOpeningRoutes: Routes = [
@@ -19,6 +21,7 @@ export const accountOpeningRoutes: Routes = [
   },
   {
     path: 'declare-your-tax-residency',
+    canActivate: afterQuestions,
     loadComponent: () =>
       import('./account-declare-your-tax-residency.page').then(
         (m) => m.AccountDeclareYourTaxResidencyPage,
@@ -26,6 +29,7 @@ export const accountOpeningRoutes: Routes = [
   },
   {
     path: 'input-your-tax-residency',
+    canActivate: afterQuestions,
     loadComponent: () =>
       import('./account-input-your-tax-residency.page').then(
         (m) => m.AccountInputYourTaxResidencyPage,
@@ -33,22 +37,25 @@ export const accountOpeningRoutes: Routes = [
   },
   {
     path: 'check-address',
+    canActivate: afterQuestions,
     loadComponent: () =>
       import('./account-check-address.page').then((m) => m.AccountCheckAddressPage),
   },
   {
     path: 'legal-bit-intro',
+    canActivate: afterQuestions,
     loadComponent: () =>
       import('./account-legal-bit-intro.page').then((m) => m.AccountLegalBitIntroPage),
   },
   {
     path: 'source-of-funds',
+    canActivate: afterQuestions,
     loadComponent: () =>
       import('./account-source-of-funds.page').then((m) => m.AccountSourceOfFundsPage),
   },
   {
     path: 'expected-activity',
-    canActivate: [needsChoice('navigateForwardPage', PageKey.AccountProductsListPage)],
+    canActivate: afterQuestions,
     loadComponent: () =>
       import('./account-expected-activity.page').then((m) => m.AccountExpectedActivityPage),
   },

@@ -2,18 +2,20 @@ import { inject } from '@angular/core';
 import type { CanActivateFn } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { combineLatest, filter, map, take } from 'rxjs';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
+import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 
 /** A link may name a transaction by its id: it is loaded before the page opens. */
-export const transactionDetailsGuard: CanActivateFn = () => {
+export const transactionDetailsGuard: CanActivateFn = (route, state) => {
   const store = inject(Store);
   const routingService = inject(RoutingService);
   const accountId = routingService.getCurrentNavigationStateValue('account_id', '');
   const transactionId = routingService.getCurrentNavigationStateValue<string>('transaction_id');
   if (!transactionId) {
-    return true;
+    return needsChoice('transaction', PageKey.AccountListPage)(route, state);
   }
   store.dispatch(AccountsActions.getTransactionDetails({ payload: { accountId, transactionId } }));
   return combineLatest([
