@@ -8,7 +8,9 @@ test('a PayID is unlinked and linked, also when the bank’s answers are lost', 
   const page = await app.open();
   await logIn(page);
   await button(page, 'Settings').click();
+  await app.tellBank('next', { path: 'npp/payid/aliases', status: 204 });
   await page.getByText('Create and view PayIDs').click();
+  await button(page, 'Try again').click();
   await heading(page, 'Active PayIDs').waitFor();
   await assertAccessible(page);
 

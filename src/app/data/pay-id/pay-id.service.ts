@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { map, Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
@@ -40,9 +40,7 @@ export class PayIdService {
   private readonly aliases = this.store.selectSignal(payIdSlice.selectAliasAvailability);
 
   getPayIdAliasAvailability(body: PayIdAudit): Observable<PayIdAlias[]> {
-    return this.api
-      .post<PayIdAlias[] | null>('npp/payid/aliases', body, { mayBeEmpty: true })
-      .pipe(map((aliases) => aliases ?? []));
+    return this.api.post('npp/payid/aliases', body);
   }
 
   createPayId(alias: PayIdAliasKey, body: PayIdRegistration): Observable<unknown> {

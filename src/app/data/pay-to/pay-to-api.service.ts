@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
+import { DefaultErrorMessage } from '../../core/errors/default-texts';
 import type { AuditRecord } from '../payments/payment-requests';
 import { PayToResolution, PayToStatusChange } from './pay-to';
 import type {
@@ -15,7 +16,15 @@ export class PayToApiService {
   private readonly api = inject(ApiClient);
 
   getAgreements(body: AuditRecord & { page?: number }): Observable<PayToAgreementsPage> {
-    return this.api.post('pay-to/agreements', body);
+    return this.api.post<PayToAgreementsPage>('pay-to/agreements', body).pipe(
+      map((page) => {
+        // Only where there are none may the list be left out.
+        if (!page.agreements && page.totalAgreements !== 0) {
+          throw new Error(DefaultErrorMessage);
+        }
+        return page;
+      }),
+    );
   }
 
   getAgreementDetails(agreementId: string): Observable<PayToAgreement> {

@@ -67,6 +67,7 @@ export class PayToAgreementsPage {
   private readonly page = this.store.selectSignal(payToSelectors.selectPayToPage);
 
   protected readonly refreshing$ = this.store.select(payToSelectors.selectPayToAgreementsLoading);
+  protected readonly loading = this.store.selectSignal(payToSelectors.selectPayToAgreementsLoading);
   protected readonly hasError = this.store.selectSignal(
     payToSelectors.selectPayToAgreementsHasError,
   );
