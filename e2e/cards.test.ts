@@ -172,6 +172,8 @@ test('a trip is told to the bank, and not called refused when the answer is lost
     await departure.getByLabel(field).fill(value);
   }
   await page.getByText("I'm not sure when I'll be back").click();
+  await tap(page, 'Go Back'); // to the countries, and forward again
+  await tap(page, 'Next');
   await tap(page, 'Next');
   await tap(page, 'Skip');
 

@@ -32,8 +32,9 @@ export const travelNotificationInitialState = {
   travelNotificationDestinations: [] as Country[],
   /** "yyyy-MM-dd", as the next one. */
   travelNotificationDepartureDate: null as string | null,
-  /** None while the customer is not sure. */
   travelNotificationReturnDate: null as string | null,
+  /** The customer is not sure when they will be back. */
+  travelNotificationNoReturnDate: false,
   travelNotificationAlternateEmail: null as string | null,
   travelNotificationAlternateMobileNumber: null as string | null,
   ...count.idle,
@@ -49,6 +50,7 @@ export const TravelNotificationStore = signalStore(
       countries: store.travelNotificationDestinations(),
       departureDate: store.travelNotificationDepartureDate(),
       returnDate: store.travelNotificationReturnDate(),
+      noReturnDate: store.travelNotificationNoReturnDate(),
       email: store.travelNotificationAlternateEmail(),
       phoneNumber: store.travelNotificationAlternateMobileNumber(),
     })),
@@ -69,10 +71,15 @@ export const TravelNotificationStore = signalStore(
       updateTravelDestinations(travelNotificationDestinations: Country[]): void {
         patchState(store, { travelNotificationDestinations });
       },
-      updateTravelDates(dates: { departureDate: string | null; returnDate: string | null }): void {
+      updateTravelDates(dates: {
+        departureDate: string | null;
+        returnDate: string | null;
+        noReturnDate?: boolean;
+      }): void {
         patchState(store, {
           travelNotificationDepartureDate: dates.departureDate,
           travelNotificationReturnDate: dates.returnDate,
+          travelNotificationNoReturnDate: !!dates.noReturnDate,
         });
       },
       updateContactDetails(contact: {

@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
+import type { ViewWillLeave } from '@ionic/angular';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
@@ -45,6 +46,7 @@ interface TravelDates {
         #departure
         id="departureDate"
         label="Departure date"
+        [defaultValue]="earlier.departureDate"
         [additionalErrorMessages]="errorTexts"
         [controlGroup]="travelDatesFormGroup"
       />
@@ -52,6 +54,7 @@ interface TravelDates {
         #return
         id="returnDate"
         label="Return date"
+        [defaultValue]="earlier.returnDate"
         [required]="!noReturnDate()"
         [disabled]="noReturnDate()"
         [additionalErrorMessages]="errorTexts"
@@ -60,6 +63,7 @@ interface TravelDates {
       <zt-checkbox
         id="noReturnDate"
         label="I'm not sure when I'll be back"
+        [checked]="earlier.noReturnDate"
         [required]="false"
         [controlGroup]="travelDatesFormGroup"
       />
@@ -73,10 +77,12 @@ interface TravelDates {
     }
   `,
 })
-export class WhenAreYouTravellingPage {
+export class WhenAreYouTravellingPage implements ViewWillLeave {
   private readonly routingService = inject(RoutingService);
   private readonly travelNotificationStore = inject(TravelNotificationStore);
 
+  /** The customer may have gone back to the countries. */
+  protected readonly earlier = this.travelNotificationStore.travelDetails();
   protected readonly errorTexts = {
     invalidDay: 'Day can only be a number between 1 - 31',
     invalidFormat: 'Enter in the date format DD/MM/YYYY',
@@ -118,13 +124,22 @@ export class WhenAreYouTravellingPage {
     });
   }
 
+  ionViewWillLeave(): void {
+    this.keepDates();
+  }
+
   protected next(): void {
-    const { departureDate = null, returnDate } = this.travelDatesFormGroup
+    this.keepDates();
+    void this.routingService.navigateForward(PageKey.TravelNotificationOverseasContactDetailsPages);
+  }
+
+  private keepDates(): void {
+    const { departureDate, returnDate, noReturnDate } = this.travelDatesFormGroup
       .value as Partial<TravelDates>;
     this.travelNotificationStore.updateTravelDates({
-      departureDate,
+      departureDate: departureDate || null,
       returnDate: returnDate || null,
+      noReturnDate: !!noReturnDate,
     });
-    void this.routingService.navigateForward(PageKey.TravelNotificationOverseasContactDetailsPages);
   }
 }
