@@ -82,3 +82,17 @@ it('opens on a card, which can be unlocked also while a new one is made for a da
   await userEvent.click(screen.getByRole('switch', { name: 'Lock card' }));
   expect(toggleCardLock).toHaveBeenCalledExactlyOnceWith('card-1111', { lock: false });
 });
+
+it('shows the new card in place of the one that it replaces', async () => {
+  const { show } = await setUp('1111', '2222');
+  show([card('1111'), card('2222')]);
+  expect(await screen.findByRole('heading', { name: 'Account 1111' })).toBeVisible();
+  // It is not activated yet, and stands last.
+  show([
+    card('1111', { cardStatus: 'stolen' }),
+    card('2222'),
+    card('1111', { cardId: 'new', cardNumber: 'XXXX1112', cardStatus: 'inactive' }),
+  ]);
+  expect(await screen.findByRole('button', { name: 'Activate' })).toBeVisible();
+  expect(screen.queryByRole('heading', { name: /Account/ })).toBeNull();
+});

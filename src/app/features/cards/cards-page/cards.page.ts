@@ -147,11 +147,14 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
     return cardsKnown && accountsLoaded ? 'none' : 'loading';
   });
 
-  /** The card in front stays there when the list is sorted anew. */
+  /** The card in front stays there when the list is sorted anew; one that was replaced gives way to the new one. */
   private readonly frontKey = linkedSignal<ShownCard[], string | null>({
     source: this.cards,
     computation: (cards, previous) => {
-      const held = cards.find((card) => keyOf(card) === previous?.value);
+      const before = previous?.source.find((card) => keyOf(card) === previous.value);
+      const held =
+        cards.find((card) => keyOf(card) === previous?.value) ??
+        cards.find(({ accountId }) => accountId === before?.accountId);
       const initialCardId = untracked(this.cardExpiryRenewalService.initialCardId);
       const initial = cards.find(({ cardId }) => cardId !== null && cardId === initialCardId);
       const card = held ?? initial ?? cards.at(0);
