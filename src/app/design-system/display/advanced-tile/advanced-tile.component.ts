@@ -1,17 +1,18 @@
 import { booleanAttribute, Component, input, output, ViewEncapsulation } from '@angular/core';
 import { ButtonComponent } from '../../foundation/button/button.component';
 import { IconComponent } from '../../foundation/icon/icon.component';
+import { BreakAddressPipe } from '../../foundation/pipes/break-address.pipe';
 
 /** A value that the customer can change, a row of the tile that it shares with its like. Content marked `zt-advanced-tile-bottom` stands below it. */
 @Component({
   selector: 'zt-advanced-tile',
   encapsulation: ViewEncapsulation.None,
-  imports: [ButtonComponent, IconComponent],
+  imports: [BreakAddressPipe, ButtonComponent, IconComponent],
   template: `
     <div class="zt-advanced-tile" [class]="tileClass()">
       <div class="zt-advanced-tile__texts">
         <p class="font-secondary">{{ title() }}</p>
-        <p>{{ text() }}</p>
+        <p>{{ text() | breakAddress }}</p>
         <ng-content select="[zt-advanced-tile-bottom]" />
       </div>
       @if (isClickable()) {

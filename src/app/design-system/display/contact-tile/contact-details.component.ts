@@ -28,13 +28,13 @@ import { RefNumberPipe } from '../pipes/ref-number.pipe';
         @if (details.bsb) {
           <span class="zt-contact-details__part">
             <zt-abbreviation abbreviation="BSB" titleForAbbreviation="BSB Number" />
-            {{ details.bsb | bsbNumber }}
+            <span class="zt-contact-details__part">{{ details.bsb | bsbNumber }}</span>
           </span>
           ·
         }
         <span class="zt-contact-details__part">
           <zt-abbreviation abbreviation="Acc" titleForAbbreviation="Account Number" />
-          {{ details.number | accountNumber }}
+          <span class="zt-contact-details__part">{{ details.number | accountNumber }}</span>
         </span>
       } @else if (details.code) {
         @if (hasBillerCode()) {
@@ -44,7 +44,7 @@ import { RefNumberPipe } from '../pipes/ref-number.pipe';
           {{ hasBillerCode() ? '·' : '' }}
           <span class="zt-contact-details__part">
             <zt-abbreviation abbreviation="Ref" titleForAbbreviation="Reference" />
-            {{ details.crn | refNumber }}
+            <span class="zt-contact-details__part">{{ details.crn | refNumber }}</span>
           </span>
         }
       } @else {

@@ -5,6 +5,7 @@ import { AssetImage } from '../../foundation/assets/asset-image';
 import { LottieAnimationFile } from '../../foundation/assets/lottie-animation-file';
 import { BadgeComponent } from '../../foundation/badge/badge.component';
 import { LoadingSpinnerComponent } from '../../foundation/animation/loading-spinner.component';
+import { BreakAddressPipe } from '../../foundation/pipes/break-address.pipe';
 import { TruncateWordsPipe } from '../../foundation/pipes/truncate-words.pipe';
 import { RippleComponent } from '../../foundation/ripples/ripple.component';
 import { ImgComponent } from '../../foundation/theme/img.component';
@@ -68,6 +69,7 @@ export interface ListOption {
   imports: [
     AccountIconComponent,
     BadgeComponent,
+    BreakAddressPipe,
     ImgComponent,
     InfoBoxComponent,
     LoadingSpinnerComponent,
@@ -86,6 +88,11 @@ export class ListOptionsComponent<T extends ListOption> {
 
   /** The row's own record; for a switch the new state is the opposite of its `switchChecked`. */
   readonly optionSelected = output<T>();
+
+  /** Such as a phone number, of which some digits may be hidden: it never breaks. */
+  protected isNumber({ text = '' }: T): boolean {
+    return /^[+\dX -]+$/.test(text);
+  }
 
   protected roleOf(option: T): string | null {
     if (!this.isClickable()) {

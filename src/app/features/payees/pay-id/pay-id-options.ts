@@ -44,5 +44,7 @@ export function activeOption(
 /** Mark-up, in which the customer's own words must stay words. */
 function linkedTo({ nickname, label, bsb = '', number = '' }: Account): string {
   const name = (nickname || label).replaceAll('&', '&amp;').replaceAll('<', '&lt;');
-  return `Linked to '${name}' <br> Acc ${formatters.formatBsbNumber(bsb)} ${formatters.formatAccountNumber(number)}`;
+  return `Linked to '${name}' <br> Acc ${whole(formatters.formatBsbNumber(bsb))} ${whole(formatters.formatAccountNumber(number))}`;
 }
+
+const whole = (digits: string) => `<span class="amount">${digits}</span>`;

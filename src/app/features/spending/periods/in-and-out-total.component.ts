@@ -18,8 +18,10 @@ import { CurrencyWithSymbolPipe } from '../../../design-system/foundation/pipes/
       >
         <span class="tag" [class.tag--in]="row.direction === 'incoming'"></span>
         <span class="label">{{ row.label }}</span>
-        <span class="amount">{{ row.amount | currencyWithSymbol: row.sign }}</span>
-        <zt-icon iconName="chevron-right" />
+        <span class="end">
+          <span class="amount">{{ row.amount | currencyWithSymbol: row.sign }}</span>
+          <zt-icon iconName="chevron-right" />
+        </span>
       </button>
     }
   `,
@@ -75,8 +77,14 @@ import { CurrencyWithSymbolPipe } from '../../../design-system/foundation/pipes/
       flex: 1 1 6.5rem;
     }
 
-    .amount {
+    .end {
+      display: flex;
+      gap: var(--zt-space-3);
+      align-items: center;
       margin-inline-start: auto;
+    }
+
+    .amount {
       font-weight: 600;
       font-variant-numeric: tabular-nums;
     }
