@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, race, startWith, switchMap, take, takeUntil, timer } from 'rxjs';
+import { filter, fromEvent, merge, race, startWith, switchMap, take, takeUntil, timer } from 'rxjs';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -85,7 +85,12 @@ export class UnconfirmedPaymentsService {
         filter(() => !this.routingService.loadingPageShown),
         switchMap(() => race(timer(reading), this.routingService.routeChanged())),
         take(1),
-        takeUntil(this.actions$.pipe(ofType(AuthActions.logout))),
+        takeUntil(
+          merge(
+            this.actions$.pipe(ofType(AuthActions.logout)),
+            fromEvent(window, 'unhandledrejection'), // perhaps of the page that was to tell
+          ),
+        ),
       )
       .subscribe(() => this.remove((held) => held === told));
   }

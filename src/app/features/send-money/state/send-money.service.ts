@@ -124,7 +124,8 @@ export class SendMoneyService {
    * to a page that would send it again, but see where it would be if it had arrived.
    */
   async handleProcessSendMoneyError(): Promise<void> {
-    const error = this.sendMoneyStore.processSendMoneyErrorMessage();
+    // Without one the payment has gone out, and what was to tell it has failed.
+    const error = this.sendMoneyStore.processSendMoneyErrorMessage() || UnconfirmedPaymentError;
     if (error === TimeoutErrorName) {
       await this.routingService.navigateToRoot();
       void this.dialogService.show(PaymentDialog.paymentPendingDialog);
