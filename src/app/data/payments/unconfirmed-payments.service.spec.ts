@@ -108,6 +108,7 @@ let keyChain: Map<string, unknown>;
 
 function openApp(): void {
   TestBed.resetTestingModule();
+  vi.clearAllTimers(); // what ran has ended with it
   const store: NativeStorage = {
     get: async (key) => keyChain.get(key),
     set: async (key, value) => void keyChain.set(key, value),
