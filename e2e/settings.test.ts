@@ -116,7 +116,7 @@ test('customers change how they are called and reached; the PayID that ends is a
   await page.getByRole('alert').getByText('Please choose another nickname').waitFor();
   await page.getByRole('textbox', { name: 'Nickname' }).fill('Lex');
   await button(page, 'Save').click();
-  await page.getByText('Lex', { exact: true }).waitFor();
+  await page.getByRole('main').getByText('Lex', { exact: true }).waitFor();
 
   await button(page, 'Edit mailing address').click();
   await page.getByText('Find your mailing address').click();
