@@ -100,9 +100,9 @@ export class UnconfirmedPaymentsService {
     const another = 'Pay a second time';
     const answer = await this.dialogService.query({
       type: 'info',
-      title: 'Your payment has gone out',
+      title: "It's been sent once",
       message:
-        "It's gone out once, and there's nothing more to do. Do you want to pay the same amount a second time?",
+        "Your payment has gone out, and there's nothing more to do. Do you want to pay the same amount a second time?",
       buttonsStacked: true,
       buttons: [{ text: 'No, once is enough' }, { text: another, secondary: true }],
     });
