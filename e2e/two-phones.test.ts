@@ -64,6 +64,50 @@ test('what one phone has ended, the other understands after one refusal', async 
   await button(two, 'Authorise').waitFor({ state: 'detached' });
 });
 
+test('what one phone has cancelled or changed, the other neither schedules anew nor keeps', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const [one, two] = await openTwo();
+  const payments = (phone: Page) => phone.locator('page-account-scheduled-payments');
+  const choose = async (phone: Page, name: string, option: string) => {
+    await payments(phone).getByRole('button', { name }).click();
+    await tap(phone, 'Options');
+    await shown(phone, option).click();
+  };
+  const editAmount = async (phone: Page, name: string, amount: string) => {
+    await choose(phone, name, 'Edit payment');
+    await phone.locator('[zt-automation-id="edit-amount"]').filter({ visible: true }).click();
+    await phone.getByRole('textbox', { name: 'Amount' }).filter({ visible: true }).fill(amount);
+    await tap(phone, 'Done');
+    await tap(phone, 'Update');
+  };
+  for (const phone of [one, two]) {
+    await openTab(phone, 'Accounts');
+    await shown(phone, 'scheduled payments').click();
+    await payments(phone).getByRole('button', { name: 'Oakley' }).waitFor();
+  }
+  await choose(one, 'Oakley', 'Cancel payment');
+  await tap(one, 'Yes');
+  await shown(one, 'Cancelled').waitFor();
+  await editAmount(one, 'Bondi', '70');
+  await shown(one, 'Updated').waitFor();
+
+  await choose(two, 'Oakley', 'Switch where you pay from');
+  await two.locator('ion-modal').getByText('Shared Bills').click();
+  await tap(two, 'Save');
+  await shown(two, 'This payment has changed').waitFor();
+  await tap(two, 'OK');
+  await payments(two).getByText('$70.00').waitFor();
+  assert.equal(await payments(two).getByText('Oakley').count(), 0);
+
+  await tap(one, 'Options');
+  await shown(one, 'Cancel payment').click();
+  await tap(one, 'Yes');
+  await shown(one, 'Cancelled').waitFor();
+  await editAmount(two, 'Bondi', '80');
+  await shown(two, 'This payment has changed').waitFor();
+  await payments(two).getByText('Bondi').waitFor({ state: 'detached' });
+});
+
 test('a changed amount leaves the reminder that another phone has switched on meanwhile', async () => {
   const [one, two] = await openTwo();
   for (const phone of [one, two]) {

@@ -51,6 +51,12 @@ export const PaymentDialog = {
     message: UnconfirmedScheduleMessage,
     type: 'info',
   } satisfies DialogData,
+  /** Another device was quicker. */
+  scheduleChangedDialog: {
+    title: 'This payment has changed',
+    message: "It was changed or cancelled after you opened it. Here's what's scheduled now.",
+    type: 'info',
+  } satisfies DialogData,
   /** It was chosen before midnight. Nothing is paid on a day that the customer hasn't seen. */
   datePassedDialog: {
     title: 'Choose another date',

@@ -5,6 +5,8 @@ import { injectOutcome } from '../../core/store/outcome';
 import type { Account } from '../accounts/account';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { accountsFeature } from '../accounts/accounts.slice';
+import { InsightsActions } from '../insights/insights.actions';
+import { selectScheduledTransfers } from '../insights/insights.selectors';
 import { ScheduledTransactionType } from '../payments/payments';
 import { dayOf, getScheduledKindWord } from './scheduled-payment-helpers';
 import { ScheduledPaymentsActions } from './scheduled-payments.actions';
@@ -12,13 +14,14 @@ import type { CancelScheduledRequest, ScheduledTransfer } from './scheduled-tran
 
 type PayingAccount = Pick<Account, 'id'>;
 
-/** Cancels what is scheduled. */
+/** Cancels what is scheduled, and tells whether it still is. */
 @Service()
 export class MbScheduledPaymentsService {
   private readonly store = inject(Store);
   private readonly carryOut = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly savingsGoals = this.store.selectSignal(accountsFeature.selectSavingsGoals);
+  private readonly scheduled = this.store.selectSignal(selectScheduledTransfers);
 
   /** Whether it is cancelled; for who keeps it, the promise never resolves. */
   showConfirmCancelPayment(account: PayingAccount, payment: ScheduledTransfer): Promise<boolean> {
@@ -48,6 +51,28 @@ export class MbScheduledPaymentsService {
       ScheduledPaymentsActions.cancelScheduledPaymentError,
     );
     return type === ScheduledPaymentsActions.cancelScheduledPaymentSuccess.type;
+  }
+
+  /** Whether the bank has brought the list anew. */
+  async refresh(): Promise<boolean> {
+    const { payload } = await this.carryOut(
+      InsightsActions.refreshInsights(),
+      InsightsActions.getInsightsSuccess,
+      InsightsActions.refreshInsightsSuccess,
+      InsightsActions.getInsightsError,
+      InsightsActions.refreshInsightsError,
+    );
+    return typeof payload === 'object';
+  }
+
+  /**
+   * Whether it is gone, or stands under another id because its terms have changed: another device may have been
+   * quicker. False while nobody can tell.
+   */
+  async isOutdated({ transferId }: ScheduledTransfer): Promise<boolean> {
+    const isKnown = await this.refresh();
+    const list = this.scheduled()?.scheduledTransferDetails;
+    return isKnown && !!list?.every((payment) => payment.transferId !== transferId);
   }
 
   /** A savings goal that a transfer feeds goes on with the one that took its place, before the old one is missed. */

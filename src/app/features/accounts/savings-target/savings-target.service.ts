@@ -16,7 +16,10 @@ import { selectScheduledTransfers } from '../../../data/insights/insights.select
 import type { EnteredSavingsGoal, SavingsGoal } from '../../../data/savings-goals/savings-goal';
 import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
 import { savingsGoalHelper } from '../../../data/savings-goals/savings-goal-helper';
-import { cancellationOf } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
+import {
+  cancellationOf,
+  MbScheduledPaymentsService,
+} from '../../../data/scheduled-payments/mb-scheduled-payments.service';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
@@ -31,6 +34,7 @@ export class SavingsTargetService {
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
   private readonly savingsGoalActionService = inject(SavingsGoalActionService);
+  private readonly scheduledPaymentsService = inject(MbScheduledPaymentsService);
 
   private readonly goalId = this.store.selectSignal(accountsFeature.selectSavingsGoalId);
   private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
@@ -111,7 +115,7 @@ export class SavingsTargetService {
 
   /** Takes the transfer off a target when the bank no longer has it. An old list does not count. */
   async forgetEndedTransfer(goal: SavingsGoal): Promise<void> {
-    const isKnown = await this.refreshTransfers();
+    const isKnown = await this.scheduledPaymentsService.refresh();
     if (isKnown && !this.transferOf(goal) && !this.mayHaveAnotherId(goal)) {
       this.savingsGoalActionService.removeTransferIdFromGoal(goal);
     }
@@ -154,7 +158,7 @@ export class SavingsTargetService {
 
   /** Resolves with why there was nothing to stop, or with null; rejects while the transfer may still run. */
   private async stopTransfer(goal: SavingsGoal): Promise<string | null> {
-    if (!this.transferOf(goal) && !(await this.refreshTransfers())) {
+    if (!this.transferOf(goal) && !(await this.scheduledPaymentsService.refresh())) {
       throw new Error('The scheduled transfers are not known');
     }
     const transfer = this.transferOf(goal);
@@ -191,18 +195,6 @@ export class SavingsTargetService {
 
   private accountOf({ accountId }: SavingsGoal): Account | undefined {
     return this.ownAccounts().find(({ id }) => id === accountId);
-  }
-
-  /** Whether the bank has answered. */
-  private async refreshTransfers(): Promise<boolean> {
-    const { payload } = await this.carryOut(
-      InsightsActions.refreshInsights(),
-      InsightsActions.getInsightsSuccess,
-      InsightsActions.refreshInsightsSuccess,
-      InsightsActions.getInsightsError,
-      InsightsActions.refreshInsightsError,
-    );
-    return typeof payload === 'object';
   }
 
   private async goBackAndShow(dialog: DialogData): Promise<void> {

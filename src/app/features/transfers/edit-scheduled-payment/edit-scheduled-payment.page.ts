@@ -4,6 +4,7 @@ import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { ScheduledFrequency } from '../../../core/model/dates';
 import { AmountSign } from '../../../core/model/money';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
+import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -44,7 +45,11 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 const { buildEditScheduledPaymentRequest, getScheduledPayeeLabel, toScheduledOptions } =
   scheduledPaymentHelpers;
 
-type Outcome = { error: string } | { payment: ScheduledTransfer | undefined };
+type Outcome =
+  | { error: string }
+  /** Only the list has the payment as it is: it may have changed, and have another id. */
+  | { listWith: DialogData }
+  | { payment: ScheduledTransfer | undefined };
 
 /** A scheduled payment in one sentence, each part of which can be changed. */
 @Component({
@@ -177,10 +182,15 @@ export class EditScheduledPaymentPage {
     );
     const { savingsGoal } = this.changes();
     if (typeof answer.payload === 'string') {
-      if (savingsGoal && answer.payload === UnconfirmedScheduleMessage) {
-        await this.savingsGoalActionService.updateOrCreateGoal(savingsGoal);
+      if (answer.payload === UnconfirmedScheduleMessage) {
+        if (savingsGoal) {
+          await this.savingsGoalActionService.updateOrCreateGoal(savingsGoal);
+        }
+        return { listWith: PaymentDialog.scheduleUnconfirmedDialog };
       }
-      return { error: answer.payload };
+      return (await this.scheduledPaymentsService.isOutdated(payment))
+        ? { listWith: PaymentDialog.scheduleChangedDialog }
+        : { error: answer.payload };
     }
     const { transferId } = answer.payload;
     if (savingsGoal) {
@@ -194,24 +204,16 @@ export class EditScheduledPaymentPage {
     }
 
     this.store.dispatch(InsightsActions.refreshPeriodicBalances());
-    const { payload: list } = await this.carryOut(
-      InsightsActions.refreshInsights(),
-      InsightsActions.getInsightsSuccess,
-      InsightsActions.getInsightsError,
-      InsightsActions.refreshInsightsSuccess,
-      InsightsActions.refreshInsightsError,
-    );
     return {
-      payment:
-        typeof list === 'object'
-          ? this.store.selectSignal(selectScheduledTransferByTransferId(transferId ?? ''))()
-          : undefined,
+      payment: (await this.scheduledPaymentsService.refresh())
+        ? this.store.selectSignal(selectScheduledTransferByTransferId(transferId ?? ''))()
+        : undefined,
     };
   }
 
   private async finish(outcome: Outcome): Promise<void> {
-    if ('error' in outcome && outcome.error === UnconfirmedScheduleMessage) {
-      await this.showSchedules();
+    if ('listWith' in outcome) {
+      await this.showSchedules(outcome.listWith);
       return;
     }
     if ('error' in outcome) {
@@ -231,14 +233,13 @@ export class EditScheduledPaymentPage {
     await this.dialogService.show({ message: 'Updated', withButtons: false });
   }
 
-  /** The payment may have changed, and have another id: only the list has it as it is. */
-  private async showSchedules(): Promise<void> {
+  private async showSchedules(dialog: DialogData): Promise<void> {
     this.store.dispatch(InsightsActions.refreshInsights());
     await this.routingService.setNavigationStackAndNavigate([
       { url: PageKey.NavigationRootPage, isRoot: true },
       { url: PageKey.AccountScheduledPayments, isRoot: false },
     ]);
-    await this.dialogService.show(PaymentDialog.scheduleUnconfirmedDialog);
+    await this.dialogService.show(dialog);
   }
 
   private askWhetherToKeep(): void {

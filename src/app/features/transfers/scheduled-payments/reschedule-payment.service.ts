@@ -17,7 +17,7 @@ import {
 } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
-import { UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
+import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { ScheduledTransactionType } from '../../../data/payments/payments';
 import { isRecurringSchedule } from '../../../data/payments/schedule-date-helpers';
 import { getTransactionDisplayName } from '../../../data/payments/upcoming-payments-helpers';
@@ -65,6 +65,7 @@ const outcomes = {
     message: UnconfirmedScheduleMessage,
     buttons: [{ text: 'OK' }],
   },
+  outdated: PaymentDialog.scheduleChangedDialog,
   both: {
     type: 'error',
     title: 'This payment is scheduled twice now',
@@ -165,6 +166,10 @@ export class ReschedulePaymentService {
   }
 
   private async replace(payment: ScheduledTransfer, from: Account, to: Account): Promise<Outcome> {
+    // Scheduled anew, what another device has cancelled or changed would go out all the same.
+    if (await this.scheduledPaymentsService.isOutdated(payment)) {
+      return 'outdated';
+    }
     const { payload } = await this.carryOut(
       this.newSchedule(payment, to),
       ScheduledPaymentsActions.createScheduledPaymentSuccess,
