@@ -186,6 +186,16 @@ test('whoever is logged out before the receipt is asked before the same payment 
   await balance(page, '+$4,208.60');
 });
 
+test('when the bank closes while money is on its way, the receipt comes first, then the word of it', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await paySaved(page, 'Priya');
+  await app.tellBank('next', { path: 'accounts', method: 'GET', code: 'FEA-401' });
+  await button(page, 'Send money').click();
+  await closeReceipt(page, 'to Priya');
+  await heading(page, "We'll be right back").waitFor();
+});
+
 test('what opens late leaves alone whoever is paying by then', async () => {
   const page = await app.open();
   let answer!: () => void;

@@ -23,6 +23,7 @@ import { GENERIC_DIALOG } from '../../core/overlays/overlay-components';
 import { OverlayControllers } from '../../core/overlays/overlay-controllers';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
+import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { SessionManagerService } from '../../core/session/session-manager.service';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { appUnavailableSlice } from '../../core/store/app-unavailable.slice';
@@ -128,12 +129,19 @@ function tellOfMissingPages(): void {
 /** The bank can switch off log-ins at any time. */
 function showWhenUnavailable(): void {
   const routingService = inject(RoutingService);
+  const whereabouts = inject(WhereaboutsService);
+  const open = () =>
+    routingService.navigateForward(PageKey.AppUnavailablePage, { routeAsRoot: true });
   inject(Store)
     .select(appUnavailableSlice.selectReason)
     .pipe(filter(Boolean))
-    .subscribe(
-      () => void routingService.navigateForward(PageKey.AppUnavailablePage, { routeAsRoot: true }),
-    );
+    .subscribe(async () => {
+      // The outcome of what is on its way comes first.
+      if (!(await open())) {
+        await whereabouts.atRest();
+        await open();
+      }
+    });
 }
 
 /** Log-in and sign-up wait for the first health check that succeeds, so there has to be one. */
