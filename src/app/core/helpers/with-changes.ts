@@ -20,13 +20,14 @@ export function withChanges(held: unknown, before: unknown, after: unknown): unk
       ]),
     );
   }
-  return Array.isArray(held) && Array.isArray(before) && Array.isArray(after)
+  // A list of plain values, such as chosen accounts, is one choice: a mixture of two is nobody's.
+  return isRecords(held) && isRecords(before) && isRecords(after)
     ? listWithChanges(held, before, after)
     : after;
 }
 
 /** In the order that was chosen on the copy, if it was changed there. */
-function listWithChanges(held: unknown[], before: unknown[], after: unknown[]): unknown[] {
+function listWithChanges(held: Json[], before: Json[], after: Json[]): unknown[] {
   const [now, old, changed] = [held, before, after].map(
     (list) => new Map(list.map((entry) => [idOf(entry), entry])),
   );
@@ -41,8 +42,7 @@ function listWithChanges(held: unknown[], before: unknown[], after: unknown[]): 
 }
 
 /** What tells the entry of a list from the others. */
-const idOf = (entry: unknown): unknown =>
-  isObject(entry) ? (entry['id'] ?? entry['type'] ?? JSON.stringify(entry)) : entry;
+const idOf = (entry: Json): unknown => entry['id'] ?? entry['type'] ?? JSON.stringify(entry);
 
 /** In whatever order the keys are. A key without a value is none, as in JSON. */
 export function isSameJson(a: unknown, b: unknown): boolean {
@@ -57,3 +57,6 @@ export function isSameJson(a: unknown, b: unknown): boolean {
 function isObject(value: unknown): value is Json {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
+
+const isRecords = (value: unknown): value is Json[] =>
+  Array.isArray(value) && value.every(isObject);
