@@ -64,3 +64,11 @@ it('does not bring back what was deleted while the list was loading', () => {
   bank.expectOne(all).flush([]);
   expect(store.selectSignal(selectBills)()).toEqual([]);
 });
+
+it('takes a bill away that another device has untracked, when it cannot be changed any more', () => {
+  const { store, bank } = setUp();
+  store.dispatch(BillActions.updateBill({ payload: { ...rent, amount: 20 }, before: rent }));
+  bank.expectOne(all).flush([]);
+  bank.expectNone(`${all}/b`);
+  expect(store.selectSignal(selectBills)()).toEqual([]);
+});

@@ -17,6 +17,9 @@ import { selectBills } from './bills.selectors';
 
 const failed = ({ message }: CallError) => ({ payload: { errorMessage: message } });
 
+/** Another device has untracked it. */
+class BillGoneError extends Error {}
+
 @Service()
 export class BillsEffects {
   private readonly actions$ = inject(Actions);
@@ -56,7 +59,12 @@ export class BillsEffects {
       this.customerIdService.withId((id) => this.update(id, before, payload)),
     {
       success: (payload) => BillActions.updateBillSuccess({ payload }),
-      failure: (error) => BillActions.updateBillError(failed(error)),
+      failure: (error, { payload: { billId } }, thrown) => [
+        ...(thrown instanceof BillGoneError
+          ? [BillActions.deleteBillSuccess({ billId: billId! })]
+          : []),
+        BillActions.updateBillError(failed(error)),
+      ],
       reload: () => BillActions.getBills(),
     },
   );
@@ -123,9 +131,15 @@ export class BillsEffects {
   }
 
   private update(customerId: string, before: Bill, bill: Bill): Observable<Bill> {
-    const held$ = this.billsService
-      .getBills(customerId)
-      .pipe(map((bills) => bills.find(({ billId }) => billId === bill.billId) ?? before));
+    const held$ = this.billsService.getBills(customerId).pipe(
+      map((bills) => {
+        const held = bills.find(({ billId }) => billId === bill.billId);
+        if (!held) {
+          throw new BillGoneError();
+        }
+        return held;
+      }),
+    );
     return saveChange(held$, {
       change: (held) => withChanges(held, before, bill),
       save: (changed) => this.billsService.updateBill(customerId, changed),

@@ -22,6 +22,7 @@ import {
 import { BillActions } from '../../../data/bills/bills.actions';
 import {
   selectBillFormValue,
+  selectBills,
   selectHasBillFromTransaction,
   selectHasSelectedBill,
   selectIsNewManualBill,
@@ -71,6 +72,7 @@ export class ManageBillPage {
   private readonly billReminderService = inject(BillReminderService);
   private readonly trackingService = inject(TrackingService);
 
+  private readonly bills = this.store.selectSignal(selectBills);
   // As they are when the page opens: each try to save begins with them.
   protected readonly bill = this.store.selectSignal(selectBillFormValue)();
   protected readonly isEdit = this.store.selectSignal(selectHasSelectedBill)();
@@ -216,6 +218,16 @@ export class ManageBillPage {
   }
 
   private async apologise(): Promise<void> {
+    const { billId } = this.bill;
+    if (this.isEdit && !this.bills().some((bill) => bill.billId === billId)) {
+      await this.routingService.navigateBackToPageInHistory(PageKey.BillPlannerPage);
+      await this.dialogService.show({
+        type: 'info',
+        title: 'Bill untracked',
+        message: "This bill isn't tracked any more.",
+      });
+      return;
+    }
     await this.routingService.navigateBackward();
     await this.dialogService.show(DefaultErrorDialog);
   }
