@@ -130,3 +130,21 @@ test('a changed amount leaves the reminder that another phone has switched on me
   assert.deepEqual({ amount, notify }, { amount: 49.5, notify: true });
   await shown(one, 'Bill updated').waitFor();
 });
+
+test('where one phone has chosen weeks, the other shows no sums of the month under them', async () => {
+  const [one, two] = await openTwo();
+  const tileOf = (phone: Page) => phone.locator('zt-in-and-out-tile');
+  await tileOf(one).getByText('This month').click();
+  await one.getByText('Frequency', { exact: true }).click();
+  await one.getByText('Weekly', { exact: true }).click();
+  await one.getByText('Monday', { exact: true }).click();
+  await tileOf(one).getByText('This week').waitFor();
+  await one.waitForLoadState('networkidle');
+
+  await tap(two, 'Edit');
+  await button(two, 'Hide Total savings').click(); // a save, which brings what the bank has
+  await two.waitForLoadState('networkidle');
+  await tap(two, 'Go Back');
+  await tileOf(two).getByText('This week').waitFor();
+  assert.equal(await tileOf(two).innerText(), await tileOf(one).innerText());
+});

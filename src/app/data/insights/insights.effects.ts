@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { format } from 'date-fns';
 import { filter, map, mergeMap, pipe, switchMap } from 'rxjs';
 import { ApiDateFormat } from '../../core/model/dates';
+import { asChosen } from '../../core/store/as-chosen';
 import { callEffect } from '../../core/store/call-effect';
 import { answerTo } from '../../core/store/outcome';
 import { AccountsActions } from '../accounts/accounts.actions';
@@ -86,18 +87,18 @@ export class InsightsEffects {
   readonly getInOut$ = callEffect(
     InsightsActions.getInOut,
     switchMap,
-    ({ payload: periods }) => {
-      const stored = this.inOutPreferences();
-      const preferences = { ...stored, numberOfPeriods: periods ?? stored.numberOfPeriods };
-      const { from, to } = getInOutComparisonDates(preferences);
-      const accountIds = keepOwnAccounts(stored.accounts ?? [], this.ownAccounts());
-      return this.api.getInOut({
-        ...(accountIds.length > 0 && { accountIds }),
-        fromDate: format(from, ApiDateFormat),
-        toDate: format(to, ApiDateFormat),
-        period: getInOutPeriod(preferences),
-      });
-    },
+    ({ payload: periods }) =>
+      asChosen(this.inOutPreferences, (stored) => {
+        const preferences = { ...stored, numberOfPeriods: periods ?? stored.numberOfPeriods };
+        const { from, to } = getInOutComparisonDates(preferences);
+        const accountIds = keepOwnAccounts(stored.accounts ?? [], this.ownAccounts());
+        return this.api.getInOut({
+          ...(accountIds.length > 0 && { accountIds }),
+          fromDate: format(from, ApiDateFormat),
+          toDate: format(to, ApiDateFormat),
+          period: getInOutPeriod(preferences),
+        });
+      }),
     {
       success: (payload) => InsightsActions.getInOutSuccess({ payload }),
       failure: ({ message }) => InsightsActions.getInOutError({ payload: message }),
@@ -131,9 +132,8 @@ export class InsightsEffects {
     InsightsActions.getPeriodicBalances,
     switchMap,
     ({ nbDays }) =>
-      this.api.getPeriodicBalances(
-        keepOwnAccounts(this.savingsAccounts(), this.ownAccounts()),
-        nbDays,
+      asChosen(this.savingsAccounts, (accounts) =>
+        this.api.getPeriodicBalances(keepOwnAccounts(accounts, this.ownAccounts()), nbDays),
       ),
     {
       success: (reply, { nbDays }) =>

@@ -1,9 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { format } from 'date-fns';
-import { switchMap } from 'rxjs';
+import { Observable, switchMap } from 'rxjs';
 import { dateHelpers } from '../../core/helpers/date-helpers';
 import { ApiDateFormat } from '../../core/model/dates';
+import { asChosen } from '../../core/store/as-chosen';
 import { callEffect } from '../../core/store/call-effect';
 import { selectStoredSpendingFootprintPreferences } from '../customer/customer-preferences.selectors';
 import { InsightsHelper } from '../insights/insights-periods';
@@ -28,7 +29,7 @@ export class MerchantsEffects {
   readonly getSpendingFootprint$ = callEffect(
     SpendingFootprintActions.getSpendingFootprint,
     switchMap,
-    () => this.merchantsService.getSpendingFootprint(this.period()),
+    () => this.ofPeriod((period) => this.merchantsService.getSpendingFootprint(period)),
     {
       success: (payload) => SpendingFootprintActions.getSpendingFootprintSuccess({ payload }),
       failure: ({ message }) =>
@@ -39,7 +40,7 @@ export class MerchantsEffects {
   readonly getMerchantsFootprint$ = callEffect(
     MerchantsActions.getMerchantsFootprint,
     switchMap,
-    () => this.merchantsService.getMerchantFootprint(this.period()),
+    () => this.ofPeriod((period) => this.merchantsService.getMerchantFootprint(period)),
     {
       success: (payload) => MerchantsActions.getMerchantsFootprintSuccess({ payload }),
       failure: ({ message }) =>
@@ -51,13 +52,18 @@ export class MerchantsEffects {
     MerchantsActions.getSelectedMerchant,
     switchMap,
     ({ payload }) =>
-      this.accountTransactionsService.searchTransactions({
-        ...this.period(),
-        // They count in no sum.
-        excludeTransactionType: [ExcludedTransactionType.pending, ExcludedTransactionType.internal],
-        ...payload,
-        limit: maxTransactions,
-      }),
+      this.ofPeriod((period) =>
+        this.accountTransactionsService.searchTransactions({
+          ...period,
+          // They count in no sum.
+          excludeTransactionType: [
+            ExcludedTransactionType.pending,
+            ExcludedTransactionType.internal,
+          ],
+          ...payload,
+          limit: maxTransactions,
+        }),
+      ),
     {
       success: (payload) => MerchantsActions.getSelectedMerchantSuccess({ payload }),
       failure: ({ message }) =>
@@ -67,12 +73,14 @@ export class MerchantsEffects {
   );
 
   /** The one that today lies in. */
-  private period(): FootprintQuery {
-    const { from, to } = InsightsHelper.getDatesFromCustomerPreferences(this.preferences());
-    return {
-      fromDate: format(from, ApiDateFormat),
-      toDate: format(to, ApiDateFormat),
-      timezone: dateHelpers.getDeviceTimezone(),
-    };
+  private ofPeriod<Reply>(ask: (period: FootprintQuery) => Observable<Reply>): Observable<Reply> {
+    return asChosen(this.preferences, (preferences) => {
+      const { from, to } = InsightsHelper.getDatesFromCustomerPreferences(preferences);
+      return ask({
+        fromDate: format(from, ApiDateFormat),
+        toDate: format(to, ApiDateFormat),
+        timezone: dateHelpers.getDeviceTimezone(),
+      });
+    });
   }
 }
