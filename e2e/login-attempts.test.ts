@@ -89,6 +89,20 @@ test('a session that the bank has ended leads back to the log-in', async () => {
   await page.getByText('We logged you out to play it safe.').waitFor();
 });
 
+test('whoever is logged out while something loads is asked for nothing but the log-in', async () => {
+  app.expectErrors(/401/);
+  const page = await app.open();
+  await logIn(page);
+  await button(page, 'Settings').click();
+  await app.tellBank('next', { path: 'v2/devices', expired: true });
+  await page.getByText('Security & login', { exact: true }).click();
+  await page.getByText('We logged you out to play it safe.').waitFor();
+  await button(page, 'Sign in').click();
+  await enterPassword(page);
+  await enterCode(page);
+  await page.waitForURL('**/home/tabs/**');
+});
+
 test('five wrong passwords lock the password, and a card opens it again', async () => {
   const page = await app.open();
   await sayWho(page);

@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { filter, firstValueFrom } from 'rxjs';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import type { DialogData } from '../../core/overlays/dialog-data';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
+import { injectOutcome } from '../../core/store/outcome';
 import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { SecurityHubActions, securityHubSlice } from './security-hub.slice';
@@ -19,6 +19,7 @@ export class DeviceManagementService {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
+  private readonly carryOut = injectOutcome();
 
   private readonly state = this.store.selectSignal(securityHubSlice.selectSecurityHubState);
 
@@ -63,13 +64,10 @@ export class DeviceManagementService {
     return loaded;
   }
 
+  /** Never resolves after a log-out: nobody is left to be asked. */
   private async load(): Promise<boolean> {
-    this.store.dispatch(SecurityHubActions.getDevicesV2());
-    const { securityHubLoaded } = await firstValueFrom(
-      this.store
-        .select(securityHubSlice.selectSecurityHubState)
-        .pipe(filter(({ securityHubLoading }) => !securityHubLoading)),
-    );
-    return securityHubLoaded;
+    const { getDevicesV2, getDevicesV2Success, getDevicesV2Error } = SecurityHubActions;
+    const { type } = await this.carryOut(getDevicesV2(), getDevicesV2Success, getDevicesV2Error);
+    return type === getDevicesV2Success.type;
   }
 }
