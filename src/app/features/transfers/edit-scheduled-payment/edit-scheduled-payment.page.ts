@@ -257,15 +257,19 @@ export class EditScheduledPaymentPage {
 
   private async keep(): Promise<void> {
     const { savingsGoal } = this.changes();
-    if (savingsGoal) {
-      const isSaved = this.savingsGoalActionService.updateOrCreateGoal(savingsGoal);
-      await this.backToGoal();
-      if (await isSaved) {
-        await this.dialogService.show({ message: 'Target updated', withButtons: false });
-      }
-    } else {
+    if (!savingsGoal) {
       await this.backToDetails();
+      return;
     }
+    await this.routingService.navigateToLoading({
+      load: () => this.savingsGoalActionService.updateOrCreateGoal(savingsGoal),
+      loadedAction: async (isSaved) => {
+        await this.backToGoal();
+        if (isSaved) {
+          await this.dialogService.show({ message: 'Target updated', withButtons: false });
+        }
+      },
+    });
   }
 
   private async backToGoal(): Promise<void> {

@@ -241,7 +241,8 @@ export class TransferReviewPage {
     dialog: DialogData,
     transferId?: string,
   ): Promise<void> {
-    const isTargetSaved = this.saveGoal(transferId);
+    // The loading page is still there: whoever has gone on would be told over something else.
+    const isTargetSaved = await this.saveGoal(transferId);
     if (toSchedules) {
       await openScheduledPayments(this.routingService);
     } else {
@@ -249,7 +250,7 @@ export class TransferReviewPage {
     }
     this.store.dispatch(TransfersActions.resetTransferState());
     this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
-    const isBoth = transferId && (await isTargetSaved);
+    const isBoth = transferId && isTargetSaved;
     await this.dialogService.show(isBoth ? transferFlowTexts.scheduled.doneWithTarget : dialog);
   }
 
