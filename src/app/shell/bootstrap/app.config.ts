@@ -26,6 +26,7 @@ import {
 } from '../../core/overlays/overlay-components';
 import { BrowserBackStrategy } from '../../core/routing/browser-back';
 import { pageTransition } from '../../core/routing/page-transitions';
+import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { coreEffects, coreReducers } from '../../core/store/core-state';
 import { SEND_MONEY, type SendMoneyStart } from '../../data/payments/send-money-start';
 import { akamaiSensorInterceptor } from '../../device/akamai-sensor.interceptor';
@@ -76,12 +77,19 @@ export const appConfig: ApplicationConfig = {
       provide: SEND_MONEY,
       useFactory: (): SendMoneyStart => {
         const injector = inject(Injector);
+        const whereabouts = inject(WhereaboutsService);
         const flow = () =>
           import('../../features/send-money/state/send-money-navigation.service').then((m) =>
             injector.get(m.SendMoneyNavigationService),
           );
         return {
-          startSendMoney: async (options) => (await flow()).startSendMoney(options),
+          startSendMoney: async (options) => {
+            const isStillHere = whereabouts.note();
+            const sendMoney = await flow();
+            if (isStillHere()) {
+              await sendMoney.startSendMoney(options);
+            }
+          },
           repeatTransaction: async (repeated) => (await flow()).repeatTransaction(repeated),
         };
       },
