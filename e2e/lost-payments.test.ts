@@ -196,14 +196,19 @@ test('when the bank closes while money is on its way, the receipt comes first, t
   await heading(page, "We'll be right back").waitFor();
 });
 
-test('what opens late leaves alone whoever is paying by then', async () => {
-  const page = await app.open();
-  let answer!: () => void;
-  const isHeld = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/api/products', async (route) => {
-    await isHeld;
+/** Keeps the bank's answers to this request back until it may answer. */
+async function holdAnswer(page: Page, path: string): Promise<() => void> {
+  const gate = Promise.withResolvers<void>();
+  await page.route(`**/api/${path}`, async (route) => {
+    await gate.promise;
     await route.continue();
   });
+  return gate.resolve;
+}
+
+test('what opens late leaves alone whoever is paying by then', async () => {
+  const page = await app.open();
+  const answer = await holdAnswer(page, 'products');
   await logIn(page, '0400 000 002');
   await openTab(page, 'Accounts');
   await page.getByText('From Jordan Lee').first().click();
@@ -213,5 +218,27 @@ test('what opens late leaves alone whoever is paying by then', async () => {
   await page.waitForURL('**/loading/**');
   answer();
   await closeReceipt(page);
+  await heading(page, 'Accounts').waitFor();
+});
+
+test('what fails late is told after the payment, by its name', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page, '0400 000 008');
+  await openTab(page, 'Accounts');
+  const path = 'shared-accounts/invitation/update';
+  const answer = await holdAnswer(page, path);
+  await app.tellBank('next', { path, status: 503 });
+  await page.getByText('Waiting for Dan Whitfield to accept').click();
+  await page.getByText('Cancel invitation', { exact: true }).click();
+  await button(page, 'Yes, cancel').click();
+  await transferTen(page, 'Spend', 'New car');
+  const told = page.waitForResponse('**/api/shared-accounts/invitation');
+  answer();
+  await told;
+  await button(page, 'Transfer money').click();
+  await closeReceipt(page);
+  await page.getByText("We couldn't cancel your invitation to Dan Whitfield.").waitFor();
+  await button(page, 'OK').click();
   await heading(page, 'Accounts').waitFor();
 });

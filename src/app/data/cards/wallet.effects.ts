@@ -17,6 +17,7 @@ import {
 } from 'rxjs';
 import { CmsContentVersion, CmsDataService } from '../../core/content/cms-data.service';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { MoEngageEventName, MoEngageService } from '../../device/mo-engage.service';
 import { TrackingContentId, TrackingEventName } from '../../device/telemetry/analytics-names';
@@ -50,10 +51,14 @@ export class WalletEffects {
   private readonly appleWalletService = inject(AppleWalletService);
   private readonly googleWalletProvisioningService = inject(GoogleWalletProvisioningService);
   private readonly dialogService = inject(DialogService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly trackingService = inject(TrackingService);
   private readonly moEngageService = inject(MoEngageService);
   private readonly cmsDataService = inject(CmsDataService);
   private readonly availableCards = inject(Store).selectSignal(selectAvailableCards);
+
+  /** Since the bank was asked to put a card into the Google wallet, which covers the app. */
+  private isStillHere = () => true;
 
   // Apple
 
@@ -230,14 +235,22 @@ export class WalletEffects {
   readonly initiateAddCardToGoogleWallet$ = callEffect(
     CardsActions.initiateAddCardToGoogleWallet,
     ignoreRepeats,
-    ({ payload }) =>
-      this.cardsApiService.provisionGooglePay(googleWallet.buildProvisioningRequest(payload)),
+    ({ payload }) => {
+      this.isStillHere = this.whereabouts.note();
+      return this.cardsApiService.provisionGooglePay(
+        googleWallet.buildProvisioningRequest(payload),
+      );
+    },
     {
       success: (reply, { payload: card }) => {
+        if (!this.isStillHere()) {
+          return CardsActions.addCardToGoogleWalletReset();
+        }
         const payload = googleWallet.buildPushTokenizeRequest(card, reply);
         return payload ? CardsActions.addCardToGoogleWallet({ payload }) : notInitiated();
       },
-      failure: () => notInitiated(),
+      failure: () =>
+        this.isStillHere() ? notInitiated() : CardsActions.addCardToGoogleWalletReset(),
     },
   );
 

@@ -3,6 +3,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { ClientStorageKey } from '../../core/storage/client-storage-key';
 import { injectOutcome } from '../../core/store/outcome';
@@ -16,6 +17,7 @@ export class InAndOutService {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
   private readonly dialogService = inject(DialogService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly carryOut = injectOutcome();
 
   /** The home page shows the current period alone, unless the page that compares them opens during the change. */
@@ -23,6 +25,7 @@ export class InAndOutService {
     inOut: Partial<AppPreferences['inOut']>,
     dashboard = false,
   ): Promise<void> {
+    const isStillHere = this.whereabouts.note();
     // No old sums under the new heading.
     this.store.dispatch(InsightsActions.resetInOut());
     this.store.dispatch(
@@ -40,7 +43,7 @@ export class InAndOutService {
       CustomerPreferencesActions.syncCustomerPreferencesError,
     );
     others.unsubscribe();
-    if (type === CustomerPreferencesActions.syncCustomerPreferencesError.type) {
+    if (type === CustomerPreferencesActions.syncCustomerPreferencesError.type && isStillHere()) {
       void this.dialogService.show(DefaultErrorDialog);
     }
     this.store.dispatch(InsightsActions.getInOut(isCompared ? 12 : 1));

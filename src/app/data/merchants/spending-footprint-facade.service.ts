@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { ClientStorageKey } from '../../core/storage/client-storage-key';
 import { injectOutcome } from '../../core/store/outcome';
@@ -18,6 +19,7 @@ import { SpendingFootprintActions } from './spending-footprint.slice';
 export class SpendingFootprintFacade {
   private readonly store = inject(Store);
   private readonly dialogService = inject(DialogService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly trackingService = inject(TrackingService);
   private readonly carryOut = injectOutcome();
 
@@ -25,6 +27,7 @@ export class SpendingFootprintFacade {
     spendingFootprint: PeriodPreferences,
     merchantGuid?: string,
   ): Promise<void> {
+    const isStillHere = this.whereabouts.note();
     // No old sums under the new heading.
     this.store.dispatch(SpendingFootprintActions.resetSpendingFootprint());
     this.store.dispatch(MerchantsActions.resetMerchants());
@@ -44,7 +47,7 @@ export class SpendingFootprintFacade {
       CustomerPreferencesActions.syncCustomerPreferencesSuccess,
       CustomerPreferencesActions.syncCustomerPreferencesError,
     );
-    if (type === CustomerPreferencesActions.syncCustomerPreferencesError.type) {
+    if (type === CustomerPreferencesActions.syncCustomerPreferencesError.type && isStillHere()) {
       void this.dialogService.show(DefaultErrorDialog);
     }
     this.store.dispatch(SpendingFootprintActions.getSpendingFootprint());

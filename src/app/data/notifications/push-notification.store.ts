@@ -15,6 +15,7 @@ import { differenceInDays } from 'date-fns';
 import { catchError, combineLatest, filter, switchMap, tap, throwError } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { authSlice } from '../../core/store/auth.slice';
 import { optimisticRecord } from '../../core/store/optimistic-record';
@@ -60,7 +61,7 @@ const initialState = {
   pushNotificationStatus: PushUpdateStatus.Idle as PushUpdateStatus,
   globalPushNotificationStatus: PushUpdateStatus.Idle as PushUpdateStatus,
   /** Not sent yet. */
-  requests: [] as PushPreferenceUpdateRequest[],
+  requests: [] as (PushPreferenceUpdateRequest & { isStillHere: () => boolean })[],
 };
 
 /** Days after which the bank is told again. */
@@ -73,6 +74,7 @@ export const PushNotificationStore = signalStore(
   withProps((store) => {
     const deviceSubscriptionService = inject(DeviceSubscriptionService);
     const dialogService = inject(DialogService);
+    const whereabouts = inject(WhereaboutsService);
     const answer = inject(Store).selectSignal(
       clientStorageSelectors.selectGetUnsecureClientStorageByKey(
         'haveDoneGrantPushNotificationPermission',
@@ -97,7 +99,7 @@ export const PushNotificationStore = signalStore(
           tap(() => {
             finish(PushUpdateStatus.Success);
             sent.forEach(({ onAccepted }) => onAccepted?.());
-            if (sent.some(({ showSuccessDialog }) => showSuccessDialog)) {
+            if (sent.some((one) => one.showSuccessDialog && one.isStillHere())) {
               void dialogService.show(notificationsEnabledDialog);
             }
           }),
@@ -105,8 +107,11 @@ export const PushNotificationStore = signalStore(
             finish(PushUpdateStatus.Error);
             // Where there was no token the customer knows already.
             const isRefused = error instanceof HttpErrorResponse;
-            if (isRefused && sent.some(({ showErrorDialog }) => showErrorDialog)) {
+            const awaited = sent.filter(({ showErrorDialog }) => showErrorDialog);
+            if (isRefused && awaited.some(({ isStillHere }) => isStillHere())) {
               void dialogService.show(pushUpdateFailedDialog);
+            } else if (isRefused && awaited.length) {
+              void whereabouts.tellFailure(false, "We couldn't change your notifications.");
             }
             return throwError(() => error);
           }),
@@ -117,8 +122,9 @@ export const PushNotificationStore = signalStore(
       hasPermission,
       _choices: choices,
       _request: (request: PushPreferenceUpdateRequest) => {
+        const isStillHere = whereabouts.note();
         patchState(store, ({ requests }) => ({
-          requests: [...requests, request],
+          requests: [...requests, { ...request, isStillHere }],
           pushNotificationStatus: PushUpdateStatus.InProgress,
         }));
         choices.change(request.subscription);

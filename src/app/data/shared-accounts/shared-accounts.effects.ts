@@ -2,10 +2,8 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { EMPTY, map, mergeMap, Observable, switchMap, timer } from 'rxjs';
-import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { orAsk } from '../../core/errors/or-ask';
 import { htmlToPlainText } from '../../core/helpers/plain-text';
-import { DialogService } from '../../core/overlays/dialog.service';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { CardsActions } from '../cards/cards.actions';
@@ -46,7 +44,6 @@ const loadSharedAccount = () => [
 @Service()
 export class SharedAccountsEffects {
   private readonly sharedAccountService = inject(SharedAccountService);
-  private readonly dialogService = inject(DialogService);
   private readonly invitations = inject(Store).selectSignal(sharedAccountsSlice.selectInvitations);
   private readonly isListKnown = inject(Store).selectSignal(
     sharedAccountsSlice.selectInvitationsGotten,
@@ -116,21 +113,14 @@ export class SharedAccountsEffects {
     ({ payload }) => this.updateStatus(payload),
     {
       success: (_, { payload: { invitationId, status } }) => {
-        if (status === InvitationAction.cancel) {
-          void this.dialogService.show({ message: 'Invite cancelled', withButtons: false });
-        }
         const newStatus = getInvitationStatusForAction(status);
         return SharedAccountsActions.updateSharedAccountsInvitationStatusSuccess({
           invitationId,
           newStatus,
         });
       },
-      failure: (payload, { payload: { status } }) => {
-        if (status === InvitationAction.cancel) {
-          void this.dialogService.show(DefaultErrorDialog);
-        }
-        return SharedAccountsActions.updateSharedAccountsInvitationStatusError({ payload });
-      },
+      failure: (payload) =>
+        SharedAccountsActions.updateSharedAccountsInvitationStatusError({ payload }),
       reload: () => SharedAccountsActions.getInvitations(),
     },
   );

@@ -121,25 +121,37 @@ export class InvitationsComponent {
         {
           text: 'Cancel invitation',
           value: 'cancel',
-          handler: () => void this.confirmCancel(invitationId),
+          handler: () => void this.confirmCancel(invitationId, inviteeName),
         },
       ],
     });
   }
 
-  private async confirmCancel(invitationId: string): Promise<void> {
+  private async confirmCancel(invitationId: string, inviteeName: string): Promise<void> {
     const answer = await this.dialogService.query({
       type: 'none',
       title: 'Are you sure you want to cancel the invitation?',
       buttonsStacked: true,
       buttons: [{ text: 'Yes, cancel' }, { text: 'No, go back', secondary: true }],
     });
-    if (answer === 'Yes, cancel') {
-      this.store.dispatch(
-        SharedAccountsActions.updateSharedAccountsInvitationStatus({
-          payload: { invitationId, status: InvitationAction.cancel },
-        }),
+    if (answer !== 'Yes, cancel') {
+      return;
+    }
+    const isStillHere = this.whereabouts.note();
+    const { type } = await this.carryOut(
+      SharedAccountsActions.updateSharedAccountsInvitationStatus({
+        payload: { invitationId, status: InvitationAction.cancel },
+      }),
+      SharedAccountsActions.updateSharedAccountsInvitationStatusSuccess,
+      SharedAccountsActions.updateSharedAccountsInvitationStatusError,
+    );
+    if (type === SharedAccountsActions.updateSharedAccountsInvitationStatusError.type) {
+      await this.whereabouts.tellFailure(
+        isStillHere(),
+        `We couldn't cancel your invitation to ${plainTextToHtml(inviteeName)}.`,
       );
+    } else if (isStillHere()) {
+      await this.dialogService.show({ message: 'Invite cancelled', withButtons: false });
     }
   }
 }

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { PushConsentService } from '../../../data/notifications/push-consent.service';
 import { pushPermissionRequiredDialog } from '../../../data/notifications/push-dialogs';
 import { PushPreferenceId } from '../../../data/notifications/push-preferences';
@@ -22,6 +22,7 @@ const questions = {
 export class BillReminderService {
   private readonly pushConsentService = inject(PushConsentService);
   private readonly dialogService = inject(DialogService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly appMetadataService = inject(AppMetadataService);
 
   /** Whether the switch may turn. Off is never a question. */
@@ -30,6 +31,7 @@ export class BillReminderService {
     if (!isOn || environment === 'staff' || platform === 'dom') {
       return true;
     }
+    const isStillHere = this.whereabouts.note();
     const consent = await this.pushConsentService.obtain(
       PushPreferenceId.pushDepositWithdrawal,
       questions,
@@ -37,7 +39,7 @@ export class BillReminderService {
     if (consent === 'notPermitted') {
       await this.dialogService.show(pushPermissionRequiredDialog);
     } else if (consent === 'failed') {
-      await this.dialogService.show(DefaultErrorDialog);
+      await this.whereabouts.tellFailure(isStillHere(), "We couldn't turn on bill reminders.");
     }
     return consent === 'given';
   }

@@ -1,9 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { DialogService } from '../../../core/overlays/dialog.service';
+import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { injectOutcome } from '../../../core/store/outcome';
 import type { Bill } from '../../../data/bills/bill';
 import { BillActions } from '../../../data/bills/bills.actions';
@@ -67,7 +67,7 @@ export class BillRemindersPage {
   private readonly store = inject(Store);
   private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
-  private readonly dialogService = inject(DialogService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly billReminderService = inject(BillReminderService);
   private readonly trackingService = inject(TrackingService);
 
@@ -76,6 +76,7 @@ export class BillRemindersPage {
   protected readonly changing = signal<string[]>([]);
 
   protected async toggle({ billId }: Bill, notify: boolean): Promise<void> {
+    const isStillHere = this.whereabouts.note();
     const isAccepted = await this.billReminderService.accepts(notify);
     const bill = this.bills().find((other) => other.billId === billId);
     if (!isAccepted || !bill) {
@@ -93,7 +94,10 @@ export class BillRemindersPage {
     );
     this.changing.update((ids) => ids.filter((id) => id !== billId));
     if (type === BillActions.updateBillError.type) {
-      void this.dialogService.show(DefaultErrorDialog);
+      await this.whereabouts.tellFailure(
+        isStillHere(),
+        `We couldn't change the reminder for “${plainTextToHtml(bill.name)}”.`,
+      );
     }
   }
 

@@ -5,6 +5,7 @@ import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import type { AvailableCard } from '../../../data/cards/card';
 import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
 import { cardHelper } from '../../../data/cards/card-helper';
@@ -27,6 +28,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 export class CardReveal {
   private readonly store = inject(Store);
   private readonly dialogService = inject(DialogService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly trackingService = inject(TrackingService);
   private readonly cardExpiryRenewalService = inject(CardExpiryRenewalService);
@@ -38,6 +40,8 @@ export class CardReveal {
   /** The card whose new expiry date and code the customer sees for the first time. */
   private readonly firstSeenCardId = signal<string | null>(null);
   readonly hasAlertDots = computed(() => this.details()?.cardId === this.firstSeenCardId());
+  /** Since the card was to be shown. */
+  private isStillHere = () => true;
 
   constructor() {
     inject(Actions)
@@ -48,12 +52,14 @@ export class CardReveal {
       )
       .subscribe(() => {
         this.store.dispatch(CardsActions.getCardDetailsError({ payload: null }));
-        void this.dialogService.show({
-          type: 'error',
-          title: 'Oops!',
-          message: "Sorry, we're unable to display your card details right now.",
-          buttons: [{ text: 'OK', role: 'cancel' }],
-        });
+        if (this.isStillHere()) {
+          void this.dialogService.show({
+            type: 'error',
+            title: 'Oops!',
+            message: "Sorry, we're unable to display your card details right now.",
+            buttons: [{ text: 'OK', role: 'cancel' }],
+          });
+        }
       });
   }
 
@@ -67,6 +73,7 @@ export class CardReveal {
       this.track('Hide card details');
       return;
     }
+    this.isStillHere = this.whereabouts.note();
     this.store.dispatch(CardsActions.getCardDetails({ payload: card.cardId }));
     this.track('Reveal card details');
     this.firstSeenCardId.set(this.hasNewDates(card) ? card.cardId : null);

@@ -7,6 +7,7 @@ import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -75,10 +76,11 @@ export function addToAppleWallet(): ToDoKind {
   const actions$ = inject(Actions);
   const appleWalletService = inject(AppleWalletService);
   const dialogService = inject(DialogService);
+  const whereabouts = inject(WhereaboutsService);
   const hasCardAccount = createCardAccountCheck();
   const isAsked = createWalletCheck('isIosNative', 'hasDismissedApplePayTodo');
 
-  const addCard = () => {
+  const tellFailure = () =>
     actions$
       .pipe(
         ofType(CardsActions.addApplePaymentPassSuccess, CardsActions.addApplePaymentPassError),
@@ -86,6 +88,9 @@ export function addToAppleWallet(): ToDoKind {
         filter(({ type }) => type === CardsActions.addApplePaymentPassError.type),
       )
       .subscribe(({ payload: message }) => void dialogService.show({ type: 'error', message }));
+
+  const addCard = () => {
+    const isStillHere = whereabouts.note();
     store.dispatch(CardsActions.initiateAddApplePaymentPass());
     const loaded = [cardsSlice.selectCardsLoaded, accountsFeature.selectAllAccountsLoaded];
     merge(
@@ -96,11 +101,18 @@ export function addToAppleWallet(): ToDoKind {
       timer(walletPatience).pipe(map(() => false)),
     )
       .pipe(take(1))
-      .subscribe((isReady) =>
-        isReady
-          ? appleWalletService.startApplePayProvisionAction()
-          : store.dispatch(CardsActions.addApplePaymentPassError({ payload: cardNotReadyText })),
-      );
+      .subscribe((isReady) => {
+        if (!isStillHere()) {
+          store.dispatch(CardsActions.addApplePaymentPassReset());
+          return;
+        }
+        tellFailure();
+        if (isReady) {
+          appleWalletService.startApplePayProvisionAction();
+        } else {
+          store.dispatch(CardsActions.addApplePaymentPassError({ payload: cardNotReadyText }));
+        }
+      });
   };
 
   return {
