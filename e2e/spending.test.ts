@@ -77,3 +77,17 @@ test('no sum of a month stands under "This week"', async () => {
   await page.getByRole('link', { name: /^Money out/ }).waitFor();
   await assertAccessible(page);
 });
+
+test('no savings of all accounts stand under a choice of some', async () => {
+  const page = await app.open();
+  await logIn(page);
+  const tile = page.locator('zt-savings-tile');
+  await tile.getByText('25,300').waitFor();
+  await button(page, 'Choose the accounts of your total savings').click();
+  await page.locator('ion-modal').getByText('Rainy day Save').click();
+  await app.tellBank('next', { path: 'insights/periodic-balances', delay: 1500 });
+  await button(page, 'Save').click();
+  await tile.waitFor({ state: 'detached' });
+  await tile.getByText('3 accounts').waitFor();
+  assert.equal(await tile.getByText('25,300').count(), 0);
+});

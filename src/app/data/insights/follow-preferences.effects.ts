@@ -45,7 +45,7 @@ export class FollowPreferencesEffects {
     {
       choice: this.store.selectSignal(selectSavingsGraphAccounts),
       shown: this.store.selectSignal(selectSavingAccountDailyBalances),
-      load: [InsightsActions.getPeriodicBalances()],
+      load: [InsightsActions.resetPeriodicBalances(), InsightsActions.getPeriodicBalances()],
     },
   ];
 

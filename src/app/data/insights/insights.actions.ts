@@ -57,6 +57,8 @@ export const InsightsActions = {
       GetPeriodicBalances: (nbDays?: number) => ({ nbDays: nbDays ?? 365 }),
       GetPeriodicBalancesSuccess: props<{ payload: BalanceHistories }>(),
       GetPeriodicBalancesError: text(),
+      /** Before those of other accounts are asked for. */
+      ResetPeriodicBalances: emptyProps(),
     },
   }),
 };

@@ -151,6 +151,13 @@ export const insightsSlice = createFeature({
       ...balances.failed(payload),
     })),
 
+    on(InsightsActions.resetPeriodicBalances, (state): InsightsState => ({
+      ...state,
+      ...balances.running,
+      savingAccountDailyBalances: null,
+      savingAccountWeeklyBalances: null,
+    })),
+
     on(InsightsActions.addAppBasedTodo, (state, { payload }): InsightsState => ({
       ...state,
       appBasedTodos: [...state.appBasedTodos, payload],

@@ -123,7 +123,10 @@ export class SavingsTileComponent {
         take(1),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(() => this.store.dispatch(InsightsActions.getPeriodicBalances()));
+      .subscribe(() => {
+        this.store.dispatch(InsightsActions.resetPeriodicBalances());
+        this.store.dispatch(InsightsActions.getPeriodicBalances());
+      });
   }
 
   private save(savingsGraph: Partial<AppPreferences['savingsGraph']>): void {
