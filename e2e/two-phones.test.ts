@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { useApp } from './app.ts';
 import { button, heading, logIn, openTab, tap } from './log-in.ts';
+import { paySaved, startToPay, transfer } from './roads.ts';
 
 const app = useApp();
 
@@ -106,6 +107,33 @@ test('what one phone has cancelled or changed, the other neither schedules anew 
   await editAmount(two, 'Bondi', '80');
   await shown(two, 'This payment has changed').waitFor();
   await payments(two).getByText('Bondi').waitFor({ state: 'detached' });
+});
+
+test('a refused payment shows what another phone has spent, and what may still leave today', async () => {
+  const [one, two] = await openTwo();
+  await paySaved(two, 'Rent');
+
+  await transfer(one);
+  await one.getByRole('textbox', { name: 'Amount' }).fill('4215');
+  await tap(one, 'Next');
+  await tap(one, 'Transfer money');
+  await shown(one, 'Receipt no.').waitFor();
+  await tap(one, 'Close');
+  await startToPay(one, 'Pay someone or BPAY');
+  await shown(one, 'Rent').click();
+  await heading(one, 'Paying from?').waitFor();
+  await shown(one, 'Shared Bills').click();
+  await one.getByRole('textbox', { name: 'Amount' }).fill('1000');
+  await tap(one, 'Next');
+  await tap(one, 'Send money');
+  await shown(one, 'Receipt no.').waitFor();
+
+  await tap(two, 'Send money');
+  await shown(two, 'Insufficient funds').waitFor();
+  await tap(two, 'OK');
+  await tap(two, 'Go Back');
+  await shown(two, '$3.60').waitFor();
+  await shown(two, 'You can pay up to $4,000.00 today').waitFor();
 });
 
 test('a changed amount leaves the reminder that another phone has switched on meanwhile', async () => {

@@ -102,6 +102,10 @@ export function payments(bank: Bank): Hono<BankEnv> {
     if (acceptedBy(c.var.customer).has(body.paymentRequestId)) {
       return undefined;
     }
+    const payee = body.toAccountId && accountOf(c.var.customer, body.toAccountId);
+    if ([account, payee].some((own) => own && own.status === 'CLOSED')) {
+      return fail(c, 400, 'This account is closed.');
+    }
     if (!covers(account, body.amount)) {
       return refuse(c, 'OBP-20022', 'There is not enough money in this account.');
     }

@@ -326,7 +326,10 @@ export class PaymentSenderService {
         return status$ ? searchPayment(status$) : of<PaymentOutcome>({ status: 'unknown' });
       }),
       tap(({ status }) => {
-        if (status !== 'refused') {
+        if (status === 'refused') {
+          // Another device may have spent the money, or closed the account.
+          this.store.dispatch(AccountsActions.getInternalAccounts({ forceRefresh: false }));
+        } else {
           this.refresh();
         }
       }),

@@ -11,6 +11,7 @@ import { clientStorageSelectors } from '../../../core/storage/client-storage.sel
 import type { Contact } from '../../../data/contacts/contact';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
 import { buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
+import { PaymentLimitsStore } from '../../../data/payment-limits/payment-limits.store';
 import { IncompletePaymentMessage, PaymentDialog } from '../../../data/payments/payment-dialogs';
 import { ContactType, InternalOrExternal, PayIdType } from '../../../data/payments/payments';
 import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
@@ -41,6 +42,7 @@ export class SendMoneyService {
   private readonly trackingService = inject(TrackingService);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly lookupFailures = inject(LookupFailuresService);
+  private readonly paymentLimitsStore = inject(PaymentLimitsStore);
   private readonly audit = this.store.selectSignal(clientStorageSelectors.selectAudit);
 
   /**
@@ -130,6 +132,9 @@ export class SendMoneyService {
       await this.routingService.navigateToRoot();
       void this.dialogService.show(PaymentDialog.paymentPendingDialog);
     } else if (error !== UnconfirmedPaymentError) {
+      if (this.paymentLimitsStore.paymentLimits()) {
+        this.paymentLimitsStore.getPaymentLimits(); // another device may have used or changed them
+      }
       await this.routingService.navigateBackward();
       return;
     } else if (this.sendMoneyStore.isScheduled()) {

@@ -308,8 +308,20 @@ export const SendMoneyStore = signalStore(
     };
   }),
   withHooks((store, globalStore = inject(Store)) => ({
-    /** A saved payee is as the address book has them: renamed by now, or gone. */
     onInit(): void {
+      // Own accounts have the balance that was loaded last.
+      globalStore
+        .select(accountsFeature.selectInternalAccounts)
+        .pipe(takeUntilDestroyed())
+        .subscribe((accounts) => {
+          const renewed = (known: Account | null) =>
+            accounts.find(({ id }) => id === known?.id) ?? known;
+          patchState(store, ({ fromInternalAccount, toInternalAccount }) => ({
+            fromInternalAccount: renewed(fromInternalAccount),
+            toInternalAccount: renewed(toInternalAccount),
+          }));
+        });
+      // A saved payee is as the address book has them: renamed by now, or gone.
       globalStore
         .select(contactsFeature.selectContacts)
         .pipe(takeUntilDestroyed())
