@@ -176,3 +176,37 @@ test('where one phone has chosen weeks, the other shows no sums of the month und
   await tileOf(two).getByText('This week').waitFor();
   assert.equal(await tileOf(two).innerText(), await tileOf(one).innerText());
 });
+
+test('a target is not deleted while the transfer that another phone has changed still runs', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const [one, two] = await openTwo();
+  for (const phone of [one, two]) {
+    await openTab(phone, 'Accounts');
+    await phone.getByRole('link', { name: 'Rainy day Save' }).filter({ visible: true }).click();
+    await shown(phone, '$300.00 fortnightly').waitFor();
+  }
+  await shown(one, '$300.00 fortnightly').click();
+  await tap(one, 'Options');
+  await shown(one, 'Edit transfer').click();
+  await one.locator('[zt-automation-id="edit-amount"]').filter({ visible: true }).click();
+  await one.getByRole('textbox', { name: 'Amount' }).filter({ visible: true }).fill('320');
+  await tap(one, 'Done');
+  await tap(one, 'Update');
+  await shown(one, 'Updated').waitFor();
+
+  const deleteTarget = async () => {
+    await tap(two, 'Target options');
+    await shown(two, 'Delete your target').click();
+    await tap(two, 'Yes, delete');
+  };
+  await app.tellBank('next', { path: 'accounts/*', method: 'DELETE', lost: 'request' });
+  await deleteTarget();
+  await tap(two, 'OK');
+  await shown(two, '$320.00 fortnightly').waitFor();
+  await deleteTarget();
+  await shown(two, 'Target deleted').waitFor();
+  await tap(two, 'Go Back');
+  await shown(two, 'scheduled payments').click();
+  await heading(two, 'Scheduled payments').waitFor();
+  assert.equal(await shown(two, 'Rainy day Save').count(), 0);
+});

@@ -4,12 +4,14 @@ import { concatLatestFrom } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
 import { concatMap, map, mergeMap, switchMap } from 'rxjs';
 import { orAsk } from '../../core/errors/or-ask';
+import { isSameJson, withChanges } from '../../core/helpers/with-changes';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
+import { saveChange } from '../../core/store/save-change';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { UiActions } from '../../core/store/ui.slice';
 import { accountsFeature } from '../accounts/accounts.slice';
-import type { SavingsGoal, SavingsGoalChange } from './savings-goal';
+import type { SavingsGoalChange } from './savings-goal';
 import { SavingsGoalApiService } from './savings-goal-api.service';
 import { savingsGoalHelper } from './savings-goal-helper';
 import { savingsGoalActions } from './savings-goals.actions';
@@ -19,6 +21,7 @@ export class SavingsGoalsEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly savingsGoalService = inject(SavingsGoalApiService);
+  private readonly goals = this.store.selectSignal(accountsFeature.selectSavingsGoals);
 
   readonly getSavingsGoals$ = callEffect(
     savingsGoalActions.getSavingsGoals,
@@ -43,7 +46,11 @@ export class SavingsGoalsEffects {
         .createSavingsGoal(payload)
         .pipe(
           orAsk(this.savingsGoalService.getSavingsGoals(), (goals) =>
-            goals.find((goal) => goal.accountId === payload.accountId && isSame(goal, payload)),
+            goals.find(
+              (goal) =>
+                goal.accountId === payload.accountId &&
+                isSameJson(changeableIn(goal), changeableIn(payload)),
+            ),
           ),
         ),
     {
@@ -55,16 +62,26 @@ export class SavingsGoalsEffects {
   readonly updateSavingsGoal$ = callEffect(
     savingsGoalActions.updateSavingsGoal,
     concatMap,
-    ({ payload: { goalId, savingsGoal } }) =>
-      this.savingsGoalService
-        .updateSavingsGoal(goalId, savingsGoal)
-        .pipe(
-          orAsk(this.savingsGoalService.getSavingsGoals(), (goals) =>
-            goals.some((goal) => goal.goalId === goalId && isSame(goal, savingsGoal)),
-          ),
-        ),
+    ({ payload: { goalId, savingsGoal } }) => {
+      const known = this.goals().find((goal) => goal.goalId === goalId);
+      const held$ = this.savingsGoalService.getSavingsGoals().pipe(
+        map((goals) => {
+          const held = goals.find((goal) => goal.goalId === goalId);
+          if (!held) {
+            throw new Error('The goal is gone.');
+          }
+          return changeableIn(held);
+        }),
+      );
+      return saveChange(held$, {
+        change: (held) =>
+          withChanges(held, known ? changeableIn(known) : held, changeableIn(savingsGoal)),
+        save: (changed) => this.savingsGoalService.updateSavingsGoal(goalId, changed),
+      });
+    },
     {
-      success: (_, { payload }) => savingsGoalActions.updateSavingsGoalSuccess({ payload }),
+      success: (savingsGoal, { payload: { goalId } }) =>
+        savingsGoalActions.updateSavingsGoalSuccess({ payload: { goalId, savingsGoal } }),
       failure: ({ message }) => savingsGoalActions.updateSavingsGoalError({ error: message }),
     },
   );
@@ -128,8 +145,14 @@ export class SavingsGoalsEffects {
   );
 }
 
-const isSame = (goal: SavingsGoal, wanted: SavingsGoalChange): boolean =>
-  goal.amount === wanted.amount &&
-  goal.dateToAchieve === wanted.dateToAchieve &&
-  goal.frequency === wanted.frequency &&
-  (goal.transferId ?? null) === (wanted.transferId ?? null);
+const changeableIn = ({
+  amount,
+  dateToAchieve,
+  frequency,
+  transferId,
+}: SavingsGoalChange): SavingsGoalChange => ({
+  amount,
+  dateToAchieve,
+  frequency,
+  ...(transferId && { transferId }),
+});

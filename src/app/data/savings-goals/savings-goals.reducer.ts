@@ -44,6 +44,15 @@ export const savingsGoalsState = {
 };
 type SavingsGoalsState = typeof savingsGoalsState;
 
+/** The one that feeds the selected goal: a change on another device may have given it another id. */
+function transferNow(
+  { savingsGoalId, savingsGoalTransferId }: SavingsGoalsState,
+  goals: readonly SavingsGoal[],
+): string | null {
+  const goal = goals.find(({ goalId }) => goalId === savingsGoalId);
+  return goal && savingsGoalTransferId ? (goal.transferId ?? null) : savingsGoalTransferId;
+}
+
 /** The goals that are known stay during a load and after one that fails. */
 export const savingsGoalsReducer = createReducer(
   savingsGoalsState,
@@ -56,6 +65,7 @@ export const savingsGoalsReducer = createReducer(
     ...state,
     ...load.succeeded,
     savingsGoals: payload,
+    savingsGoalTransferId: transferNow(state, payload),
   })),
   on(savingsGoalActions.getSavingsGoalsError, (state, { error }): SavingsGoalsState => ({
     ...state,

@@ -126,13 +126,30 @@ describe('in the store', () => {
     const known = goal('save', 1000);
     store.dispatch(AccountsActions.getSavingsGoalsSuccess({ payload: [known] }));
     const first = service.save(known);
-    http
-      .expectOne(({ method }) => method === 'PATCH')
-      .flush(null, { status: 404, statusText: 'Gone' });
+    http.expectOne('/api/savings-goals').flush([]);
     await expect(first).rejects.toBeDefined();
     http.expectOne('/api/savings-goals').flush([]);
     void service.save(known);
     http.expectOne(({ method }) => method === 'POST');
+  });
+
+  it('leaves a goal the transfer that another device has changed', () => {
+    const known = goal('save', 1000, { transferId: 'old' });
+    store.dispatch(AccountsActions.getSavingsGoalsSuccess({ payload: [known] }));
+    void TestBed.inject(SavingsGoalActionService).save({ ...known, amount: 1200 });
+    http.expectOne('/api/savings-goals').flush([{ ...known, transferId: 'new' }]);
+    const { request } = http.expectOne(({ method }) => method === 'PATCH');
+    expect(request.body).toMatchObject({ amount: 1200, transferId: 'new' });
+  });
+
+  it('goes on with the new transfer when the goal is loaded while it is being changed', () => {
+    const known = goal('save', 1000, { transferId: 'old' });
+    store.dispatch(AccountsActions.selectAccount({ accountId: 'save' }));
+    store.dispatch(AccountsActions.setSelectedSavingsGoal({ payload: known }));
+    const payload = [{ ...known, transferId: 'new' }];
+    store.dispatch(AccountsActions.getSavingsGoalsSuccess({ payload }));
+    const entered = TestBed.inject(SavingsGoalActionService).entered();
+    expect(entered).toMatchObject({ transferId: 'new' });
   });
 
   it.each([

@@ -31,7 +31,7 @@ export function hasTextsOf(
 /** Whether it goes to the payee of the request. */
 export const isFor = (
   { billerCode, customerReferenceNumber, transferAccountNumber }: ScheduledTransfer,
-  request: ScheduledPaymentRequest,
+  request: Pick<ScheduledPaymentRequest, 'billerCode' | 'billerCrn' | 'toAccountNumber'>,
 ): boolean =>
   request.billerCode
     ? billerCode === request.billerCode && customerReferenceNumber === request.billerCrn

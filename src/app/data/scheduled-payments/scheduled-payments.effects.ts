@@ -7,6 +7,7 @@ import type { ScheduledPaymentReply } from '../payments/payment-replies';
 import type { PaymentOutcome } from '../payments/payment-outcome';
 import { PaymentSenderService } from '../payments/payment-sender.service';
 import { TransfersService } from '../transfers/transfers.service';
+import { isFor } from './schedule-comparison';
 import { ScheduleListService } from './schedule-list.service';
 import {
   type CreateScheduledPaymentPayload,
@@ -96,9 +97,13 @@ export class ScheduledPaymentsEffects {
         type === ScheduledPaymentsActions.cancelScheduledBpay.type
           ? 'cancelScheduledBpay'
           : 'cancelScheduledPayment';
+      const isNew = this.scheduleListService.watchForNew();
       return this.scheduledPaymentsService[cancel](accountId, transferId, request).pipe(
         orAsk(this.scheduleListService.getSchedules(), (list) =>
-          list.every((payment) => payment.transferId !== transferId),
+          list.every(
+            (payment) =>
+              payment.transferId !== transferId && !(isNew(payment) && isFor(payment, request)), // changed on another device
+          ),
         ),
       );
     },

@@ -116,7 +116,13 @@ export class SavingsTargetService {
   /** Takes the transfer off a target when the bank no longer has it. An old list does not count. */
   async forgetEndedTransfer(goal: SavingsGoal): Promise<void> {
     const isKnown = await this.scheduledPaymentsService.refresh();
-    if (isKnown && !this.transferOf(goal) && !this.mayHaveAnotherId(goal)) {
+    if (!isKnown || this.transferOf(goal)) {
+      return;
+    }
+    if (this.mayHaveAnotherId(goal)) {
+      // Where it was changed on another device, the bank's copy of the target knows the new one.
+      this.store.dispatch(AccountsActions.getSavingsGoals());
+    } else {
       this.savingsGoalActionService.removeTransferIdFromGoal(goal);
     }
   }
