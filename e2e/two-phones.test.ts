@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { useApp } from './app.ts';
 import { button, heading, logIn, openTab, tap } from './log-in.ts';
-import { paySaved, startToPay, transfer } from './roads.ts';
+import { lockCard, paySaved, startToPay, transfer } from './roads.ts';
 
 const app = useApp();
 
@@ -175,6 +175,26 @@ test('where one phone has chosen weeks, the other shows no sums of the month und
   await tap(two, 'Go Back');
   await tileOf(two).getByText('This week').waitFor();
   assert.equal(await tileOf(two).innerText(), await tileOf(one).innerText());
+});
+
+test('a card that one phone has locked shows so on the other, once it is asked for the number', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const [one, two] = await openTwo();
+  for (const phone of [one, two]) {
+    await openTab(phone, 'Cards');
+  }
+  await lockCard(one);
+
+  await app.tellBank('next', { path: 'card/*/details', delay: 1500 });
+  const refusal = two.waitForResponse((response) => response.url().includes('/details?'));
+  await shown(two, 'Reveal card details').click();
+  await startToPay(two, 'Pay someone or BPAY');
+  await heading(two, 'Who are you paying?').waitFor();
+  await refusal;
+  await two.waitForTimeout(500);
+  assert.equal(await two.getByRole('dialog').count(), 0, 'nothing disturbs who has gone on');
+  await two.evaluate(() => history.back());
+  await two.getByRole('switch', { name: 'Lock card', checked: true }).waitFor();
 });
 
 test('a target is not deleted while the transfer that another phone has changed still runs', async () => {

@@ -27,7 +27,7 @@ import { AccountsType } from '../accounts/accounts';
 import { AccountsActions } from '../accounts/accounts.actions';
 import type { Card, CardReplacement } from './card';
 import { CardStatusHelper } from './card-status-helper';
-import { CardReplacementStatus } from './cards';
+import { CardReplacementReason, CardReplacementStatus } from './cards';
 import { CardsActions } from './cards.actions';
 import { selectCardReplacements, selectCards, selectSelectedCardId } from './cards.selectors';
 import { MbCardsService } from './mb-cards.service';
@@ -105,6 +105,7 @@ export class CardsEffects {
     {
       success: (payload) => CardsActions.getCardDetailsSuccess({ payload }),
       failure: ({ message }) => CardsActions.getCardDetailsError({ payload: message }),
+      reload: () => CardsActions.getCards(),
       endedBy: [CardsActions.toggleCardLock, CardsActions.getCardDetailsReset],
     },
   );
@@ -221,20 +222,23 @@ export class CardsEffects {
     CardsActions.replaceCard,
     ignoreRepeats,
     ({ cardId, payload }) => {
+      const isDamaged = payload.reason === CardReplacementReason.damaged;
+      // A damaged card is used on: its order says nothing about one that was to cancel the card.
       const countOrders = (replacements: readonly CardReplacement[] = []) =>
         replacements.filter(
-          ({ prevCardId, status }) =>
-            prevCardId === cardId && status !== CardReplacementStatus.FAILED,
+          ({ prevCardId, reason, status }) =>
+            prevCardId === cardId &&
+            status !== CardReplacementStatus.FAILED &&
+            (reason === CardReplacementReason.damaged) === isDamaged,
         ).length;
       const orders = countOrders(this.replacements());
-      return this.mbCardsService
-        .replaceCard(cardId, payload)
-        .pipe(
-          orAsk(
-            this.mbCardsService.getCards(),
-            ({ cardReplacements }) => countOrders(cardReplacements) > orders,
-          ),
-        );
+      return this.mbCardsService.replaceCard(cardId, payload).pipe(
+        orAsk(
+          this.mbCardsService.getCards(),
+          ({ cardReplacements }) => countOrders(cardReplacements) > orders,
+          { evenIfRefused: true }, // another device may have ordered it
+        ),
+      );
     },
     {
       success: (_, { cardId, payload }) => [

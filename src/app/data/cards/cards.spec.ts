@@ -71,6 +71,8 @@ interface Change {
   /** What the bank's list says once it was done. */
   done: { cards: Card[]; cardReplacements?: CardReplacement[] };
   outcome: Partial<Record<keyof CardsState, unknown>>;
+  /** The bank refuses what was done already. */
+  onlyOnce?: boolean;
 }
 const damaged: CardReplacement = { prevCardId: 'a', status: 'COMPLETED', reason: 'DAMAGED' };
 const changes: Record<string, Change> = {
@@ -91,10 +93,12 @@ const changes: Record<string, Change> = {
     send: CardsActions.replaceCard({ cardId: 'a', payload: { reason: 'DAMAGED' } }),
     done: { cards: [card()], cardReplacements: [damaged] },
     outcome: { cardReplaced: true },
+    onlyOnce: true,
   },
 };
 
-describe.each(Object.entries(changes))('%s', (_, { request: path, send, done, outcome }) => {
+describe.each(Object.entries(changes))('%s', (_, { request: path, send, done, ...expected }) => {
+  const { outcome, onlyOnce } = expected;
   const before = () =>
     setUp([card({ cardStatus: path.endsWith('activate') ? 'inactive' : 'normal' })]);
 
@@ -108,11 +112,19 @@ describe.each(Object.entries(changes))('%s', (_, { request: path, send, done, ou
     store.dispatch(send);
     request(path).flush(null, { status: status || 504, statusText: 'No' });
     request('/cards').flush(isDone ? done : held);
-    const succeeded = isDone && !status;
+    const succeeded = isDone && (!status || onlyOnce);
     expect(state()).toMatchObject(
       succeeded ? outcome : Object.fromEntries(Object.keys(outcome).map((key) => [key, false])),
     );
   });
+});
+
+it('does not call a stolen card cancelled that another device has reported as damaged', () => {
+  const { store, request, state } = setUp();
+  store.dispatch(CardsActions.replaceCard({ cardId: 'a', payload: { reason: 'STOLEN' } }));
+  request('request-replacement').flush(null, { status: 504, statusText: 'Later' });
+  request('/cards').flush({ cards: [card()], cardReplacements: [damaged] });
+  expect(state().cardReplaced).toBe(false);
 });
 
 it('gives a card that became active unheard the PIN of the second try', () => {
