@@ -23,6 +23,11 @@ import { LinkExternalComponent } from '../../../design-system/foundation/links/l
 import { SharedAccountFlowService, wrongCodeMessage } from './shared-account-flow.service';
 import { SharedProductComponent } from './shared-product.component';
 
+const endings: string[] = [
+  InvitationUpdateErrorCode.invitationNotOpen,
+  InvitationUpdateErrorCode.invitationExpired,
+];
+
 /** Opens the account for both. */
 @Component({
   selector: 'page-shared-accounts-accept-invitation',
@@ -111,7 +116,12 @@ export class SharedAccountsAcceptInvitationPage {
         },
       );
     } else if (code !== InvitationUpdateErrorCode.accountLimitReached) {
-      await this.dialogService.show(DefaultErrorDialog);
+      await this.dialogService.show(DefaultErrorDialog, {
+        // It was withdrawn, or has lapsed: another try would fare no better.
+        didDismiss: () =>
+          endings.includes(code) &&
+          void this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true }),
+      });
     } else {
       this.limitError.set(getDuplicateProductMessage(accountType, ProductVariant.Shared));
       if (accountType === AccountType.Savings) {
