@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { addDays, format } from 'date-fns';
 import { ApiDateFormat, SavingsGoalFrequency, ScheduledFrequency } from '../../core/model/dates';
 import { CriticalErrorService } from '../../core/overlays/critical-error.service';
+import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { injectSuccess } from '../../core/store/outcome';
 import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
@@ -30,6 +31,7 @@ export class SavingsGoalActionService {
   private readonly store = inject(Store);
   private readonly succeed = injectSuccess();
   private readonly criticalErrorService = inject(CriticalErrorService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly trackingService = inject(TrackingService);
 
   private readonly account = this.store.selectSignal(selectSelectedInternalAccount);
@@ -78,13 +80,14 @@ export class SavingsGoalActionService {
 
   /**
    * After its transfer was set up or changed. That one stays when the goal cannot be saved: a new try saves only the
-   * goal. Resolves with whether the first try has.
+   * goal, and nothing holds the customer meanwhile. Resolves with whether the first try has.
    */
-  async updateOrCreateGoal(goal: EnteredSavingsGoal): Promise<boolean> {
+  async updateOrCreateGoal(goal: EnteredSavingsGoal, isStillHere = () => true): Promise<boolean> {
     try {
       await this.save(goal);
       return true;
     } catch {
+      await (isStillHere() || this.whereabouts.atRest());
       void this.criticalErrorService.show({
         error: {
           header: "We couldn't save your savings target",
@@ -93,7 +96,7 @@ export class SavingsGoalActionService {
             : 'Try again to save it.',
         },
         retryable: true,
-        retry: () => void this.updateOrCreateGoal(goal),
+        retry: () => void this.updateOrCreateGoal(goal, this.whereabouts.note()),
       });
       return false;
     }

@@ -8,6 +8,7 @@ import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { UiActions } from '../../../core/store/ui.slice';
 import type { Account } from '../../../data/accounts/account';
@@ -75,6 +76,7 @@ export class SavingsTargetComponent {
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly savingsTarget = inject(SavingsTargetService);
   private readonly savingsGoalActionService = inject(SavingsGoalActionService);
 
@@ -84,6 +86,8 @@ export class SavingsTargetComponent {
     'savingsGoalsScheduledTransfers',
   );
   protected readonly confetti = LottieAnimationFile.Confetti;
+  /** Since the account was opened: the confetti falls on, also under a payment. */
+  private readonly isStillHere = this.whereabouts.note();
 
   private readonly goals = this.store.selectSignal(accountsFeature.selectSavingsGoals);
   private readonly scheduledTransfers = this.store.selectSignal(selectScheduledTransfers);
@@ -166,6 +170,7 @@ export class SavingsTargetComponent {
     }
     this.store.dispatch(UiActions.manageSavingsGoalsAchievedState({ payload: goal.goalId }));
     if (goal.transferId && this.hasTransfers) {
+      await (this.isStillHere() || this.whereabouts.atRest());
       const answer = await this.ask(transferButtons, {
         type: 'error',
         title: 'Want to cancel your scheduled payment?',
