@@ -45,8 +45,11 @@ interface Options<Trigger extends AnyCreator, Reply> {
   success: (reply: Reply, action: ReturnType<Trigger>) => Outcome;
   /** `failed` is what the call threw, for an effect that must look closer. */
   failure: (error: CallError, action: ReturnType<Trigger>, failed: unknown) => Outcome;
-  /** For a change: loads again what was to be changed. After a refusal, since another device may have been quicker. */
-  reload?: (action: ReturnType<Trigger>) => Action;
+  /**
+   * For a change: loads again what was to be changed. After a refusal, since another device may have been quicker.
+   * Null where nobody looks at it any more.
+   */
+  reload?: (action: ReturnType<Trigger>) => Action | null;
   /** For a read: the changes after which a reply that is still on its way is old. The bank is asked again. */
   outdatedBy?: AnyCreator[];
   /** For a read: what says that nobody wants the reply any more. It is dropped. */
@@ -113,7 +116,8 @@ export function callEffect<Trigger extends AnyCreator, Reply>(
       map((reply) => success(reply, action)),
       catchError((failed: unknown) => {
         const outcome = [failure(toCallError(failed), action, failed)].flat();
-        return of(reload && !hasNoAnswer(failed) ? [...outcome, reload(action)] : outcome);
+        const again = hasNoAnswer(failed) ? null : reload?.(action);
+        return of(again ? [...outcome, again] : outcome);
       }),
       mergeMap((outcome) => from([outcome].flat())),
       map((outcome) => answerTo(request, outcome)),

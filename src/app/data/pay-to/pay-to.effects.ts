@@ -9,11 +9,14 @@ import { PayToActionRequest, PayToActionType, PayToAgreement } from './pay-to-ag
 import { PayToApiService } from './pay-to-api.service';
 import { isCarriedOut } from './pay-to-outcome';
 import { PayToActions, PayToNoAnswerError } from './pay-to.actions';
+import { payToSlice } from './pay-to.slice';
 
 @Service()
 export class PayToEffects {
   private readonly payToService = inject(PayToApiService);
-  private readonly audit = inject(Store).selectSignal(clientStorageSelectors.selectAudit);
+  private readonly store = inject(Store);
+  private readonly audit = this.store.selectSignal(clientStorageSelectors.selectAudit);
+  private readonly state = this.store.selectSignal(payToSlice.selectPayToState);
 
   readonly getAgreements$ = callEffect(
     PayToActions.getPayToAgreements,
@@ -74,7 +77,13 @@ export class PayToEffects {
         PayToActions.payToActionError({
           payload: hasNoAnswer(failed) ? PayToNoAnswerError : message,
         }),
-      reload: ({ payload }) => PayToActions.getPayToAgreementDetails({ payload: payload.id }),
+      // The customer may look at another one by now, or wait for it.
+      reload: ({ payload: { id } }) => {
+        const { agreementDetails, agreementDetailsLoading } = this.state();
+        return agreementDetails?.id === id && !agreementDetailsLoading
+          ? PayToActions.getPayToAgreementDetails({ payload: id })
+          : null;
+      },
     },
   );
 

@@ -4,16 +4,12 @@ import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { coreReducers } from '../../core/store/core-state';
+import { PayToActionType } from './pay-to-agreement';
 import { PayToActions } from './pay-to.actions';
 import { payToSelectors } from './pay-to.selectors';
 import { providePayToState } from './provide-pay-to-state';
 
-it.each([
-  [{ agreements: [], totalAgreements: 0 }, false],
-  [{ totalAgreements: 0 }, false],
-  [{ totalAgreements: 3 }, true],
-  [{}, true],
-])('a customer with the reply %j: the list cannot be read is %s', (reply, isUnreadable) => {
+function open() {
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -23,8 +19,51 @@ it.each([
       providePayToState(),
     ],
   });
-  const store = TestBed.inject(Store);
+  return { store: TestBed.inject(Store), http: TestBed.inject(HttpTestingController) };
+}
+
+it.each([
+  [{ agreements: [], totalAgreements: 0 }, false],
+  [{ totalAgreements: 0 }, false],
+  [{ totalAgreements: 3 }, true],
+  [{}, true],
+])('a customer with the reply %j: the list cannot be read is %s', (reply, isUnreadable) => {
+  const { store, http } = open();
   store.dispatch(PayToActions.getPayToAgreements());
-  TestBed.inject(HttpTestingController).expectOne('/api/pay-to/agreements').flush(reply);
+  http.expectOne('/api/pay-to/agreements').flush(reply);
   expect(store.selectSignal(payToSelectors.selectPayToAgreementsHasError)()).toBe(isUnreadable);
 });
+
+it.each(['after', 'before'])(
+  'a change that is refused %s another agreement has come leaves that one in front',
+  (moment) => {
+    const { store, http } = open();
+    const load = (id: string) => {
+      store.dispatch(PayToActions.getPayToAgreementDetails({ payload: id }));
+      return http.expectOne({ method: 'GET', url: `/api/pay-to/agreements/${id}` });
+    };
+    load('gym').flush({ id: 'gym' });
+    store.dispatch(
+      PayToActions.payToActionSend({ payload: { id: 'gym', type: PayToActionType.Pause } }),
+    );
+    const cinema = load('cinema');
+    const refuse = () => {
+      http
+        .expectOne({ method: 'POST', url: '/api/pay-to/agreements/gym/status' })
+        .flush({}, { status: 400, statusText: 'No' });
+      // The app looks whether it was done all the same, and could then load it for the page.
+      for (let look = 0; look < 2; look++) {
+        http.match('/api/pay-to/agreements/gym').forEach((asked) => asked.flush({ id: 'gym' }));
+      }
+    };
+    if (moment === 'before') {
+      refuse();
+    }
+    expect(cinema.cancelled).toBe(false);
+    cinema.flush({ id: 'cinema' });
+    if (moment === 'after') {
+      refuse();
+    }
+    expect(store.selectSignal(payToSelectors.selectPayToAgreementDetails)()?.id).toBe('cinema');
+  },
+);
