@@ -24,6 +24,7 @@ it.each<[string, object, Partial<State>]>([
   ['a record in place of a list', { names: {} }, {}],
   ['a missing record', { paid: null }, {}],
   ['a record without its list', { paid: {} }, {}],
+  ['no list that is said to be empty', { names: null }, { names: [] }],
   ['nothing else', { chosen: { id: 1 }, names: [] }, { chosen: { id: 1 }, names: [] }],
 ])('keeps what there was in place of %s', (_, reply, taken) => {
   const before = { names: ['Wren'], paid: { weekly: [20] }, chosen: null };

@@ -5,7 +5,7 @@ const isRecord = (value: unknown): value is Fields =>
 
 /**
  * What a state begins with as a list or a record stays one: everybody who reads it counts on that, and an answer
- * may lack it. In its place the state keeps what it had before.
+ * may lack it. In its place the state keeps what it had before. `null` for a list says that there is nothing in it.
  */
 export function keepShapes<State>(initial: State, before: State, next: State): State {
   if (next === before || !isRecord(initial) || !isRecord(next)) {
@@ -16,7 +16,7 @@ export function keepShapes<State>(initial: State, before: State, next: State): S
   for (const [name, shape] of Object.entries(initial)) {
     const value = next[name];
     const fits = Array.isArray(shape) ? Array.isArray(value) : !isRecord(shape) || isRecord(value);
-    const old = known?.[name] ?? shape;
+    const old = Array.isArray(shape) && value === null ? [] : (known?.[name] ?? shape);
     const kept = fits ? keepShapes(shape, old, value) : old;
     if (kept !== value) {
       mended[name] = kept;
