@@ -194,6 +194,7 @@ export class CardsEffects {
         CardsActions.changeCardPinError({
           payload: hasNoAnswer(failed) ? PinNotConfirmedMessage : message,
         }),
+      reload: () => CardsActions.getCards(),
     },
   );
 

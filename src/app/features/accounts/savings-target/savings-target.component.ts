@@ -39,7 +39,7 @@ const transferButtons = ['Cancel transfer', 'Keep transfer'] as const;
         [savingsGoalTileConfig]="settings"
         [showBarAnimation]="justReached()"
         [showLinkToScheduledTransfer]="hasTransfers"
-        (tileClick)="openOptions()"
+        (tileClick)="open()"
         (transferFrequencyClicked)="openTransfer()"
       />
     }
@@ -119,6 +119,9 @@ export class SavingsTargetComponent {
       : null,
   );
 
+  /** While the bank is asked what became of a transfer that is missing. */
+  private search: Promise<void> | null = null;
+
   constructor() {
     toObservable(this.missingTransferId)
       .pipe(
@@ -126,10 +129,27 @@ export class SavingsTargetComponent {
         distinct(), // The bank may keep an id that was taken off.
         takeUntilDestroyed(),
       )
-      .subscribe(() => void this.savingsTarget.forgetEndedTransfer(this.goal()!));
+      .subscribe(() => void this.findTransfer());
   }
 
-  protected async openOptions(goal = this.goal()!): Promise<void> {
+  protected open(): void {
+    if (!this.search) {
+      void this.openOptions();
+      return;
+    }
+    // The old list would offer transfers that have changed since.
+    void this.routingService.navigateToLoading({
+      promise: this.search,
+      loadedAction: async () => {
+        await this.routingService.navigateBackward();
+        if (this.goal()) {
+          await this.openOptions();
+        }
+      },
+    });
+  }
+
+  private async openOptions(goal = this.goal()!): Promise<void> {
     if (goal.transferId && goal.transferId === this.missingTransferId() && this.feeds().length) {
       // It was changed and has another id now.
       const transferId = await this.chooseTransfer('None of these');
@@ -180,6 +200,12 @@ export class SavingsTargetComponent {
         this.savingsTarget.cancelTransfer(goal);
       }
     }
+  }
+
+  private async findTransfer(): Promise<void> {
+    this.search = this.savingsTarget.forgetEndedTransfer(this.goal()!);
+    await this.search;
+    this.search = null;
   }
 
   private async setUpTransfer(goal: SavingsGoal): Promise<void> {

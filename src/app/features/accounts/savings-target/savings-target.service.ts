@@ -121,7 +121,11 @@ export class SavingsTargetService {
     }
     if (this.mayHaveAnotherId(goal)) {
       // Where it was changed on another device, the bank's copy of the target knows the new one.
-      this.store.dispatch(AccountsActions.getSavingsGoals());
+      await this.carryOut(
+        AccountsActions.getSavingsGoals(),
+        AccountsActions.getSavingsGoalsSuccess,
+        AccountsActions.getSavingsGoalsError,
+      );
     } else {
       this.savingsGoalActionService.removeTransferIdFromGoal(goal);
     }

@@ -17,6 +17,7 @@ import { insightsSlice } from '../../../data/insights/insights.slice';
 import type { SavingsGoal } from '../../../data/savings-goals/savings-goal';
 import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { SavingsTargetComponent } from './savings-target.component';
 import { SavingsTargetService } from './savings-target.service';
 
@@ -46,6 +47,7 @@ const transfer = {
 } as ScheduledTransfer;
 
 const show = vi.fn<(data: DialogData) => void>();
+const openSheet = vi.fn<(sheet: { title: string }) => Promise<void>>(async () => undefined);
 let bank: HttpTestingController;
 
 const listOf = (...scheduledTransferDetails: ScheduledTransfer[]) => ({
@@ -64,6 +66,7 @@ function start(...transfers: ScheduledTransfer[]): void {
       provideAccountsState(),
       provideEffects(InsightsEffects),
       { provide: DialogService, useValue: { show } },
+      { provide: ActionSheetService, useValue: { create: openSheet } },
       { provide: TrackingService, useValue: { trackAnonymousEvent: vi.fn() } },
       { provide: FeatureFlagService, useValue: { isFeatureEnabled: () => true } },
       {
@@ -125,4 +128,22 @@ it('takes an ended transfer off its target once, though the bank keeps it there'
     bank.match(({ url }) => url.endsWith('savings-goals')).forEach((asked) => asked.flush([goal]));
   }
   expect(saved).toBe(1);
+});
+
+it('offers no transfers of an old list while the bank is asked what feeds the target now', async () => {
+  start({ ...transfer, transferId: 'older' });
+  const fixture = TestBed.createComponent(SavingsTargetComponent);
+  fixture.componentRef.setInput('account', save);
+  await fixture.whenStable();
+  fixture.nativeElement.querySelector('[aria-label="Target options"]').click();
+  await settled();
+  expect(openSheet).not.toHaveBeenCalled();
+
+  bank
+    .expectOne(({ url }) => url.includes('insights'))
+    .flush(listOf({ ...transfer, transferId: 'new' }));
+  await settled();
+  bank.expectOne('/api/savings-goals').flush([{ ...goal, transferId: 'new' }]);
+  await vi.waitFor(() => expect(openSheet).toHaveBeenCalled());
+  expect(openSheet.mock.lastCall?.[0].title).toBe('Your target');
 });
