@@ -17,8 +17,12 @@ import { selectBills } from './bills.selectors';
 
 const failed = ({ message }: CallError) => ({ payload: { errorMessage: message } });
 
-/** Another device has untracked it. */
-class BillGoneError extends Error {}
+/** Another device has untracked it, and maybe more. */
+class BillGoneError extends Error {
+  constructor(readonly held: Bill[]) {
+    super();
+  }
+}
 
 @Service()
 export class BillsEffects {
@@ -59,9 +63,9 @@ export class BillsEffects {
       this.customerIdService.withId((id) => this.update(id, before, payload)),
     {
       success: (payload) => BillActions.updateBillSuccess({ payload }),
-      failure: (error, { payload: { billId } }, thrown) => [
+      failure: (error, _, thrown) => [
         ...(thrown instanceof BillGoneError
-          ? [BillActions.deleteBillSuccess({ billId: billId! })]
+          ? [BillActions.getBillsSuccess({ payload: thrown.held })]
           : []),
         BillActions.updateBillError(failed(error)),
       ],
@@ -135,7 +139,7 @@ export class BillsEffects {
       map((bills) => {
         const held = bills.find(({ billId }) => billId === bill.billId);
         if (!held) {
-          throw new BillGoneError();
+          throw new BillGoneError(bills);
         }
         return held;
       }),
