@@ -12,10 +12,10 @@ export interface LoadingRequest<T = unknown> {
   loading$?: Observable<unknown>;
   loaded$?: Observable<unknown>;
   error$?: Observable<unknown>;
-  /** In place of the streams: loaded when it resolves, failed when it rejects. */
-  promise?: Promise<unknown>;
-  /** Like `promise`; `navigateToLoading` starts it and gives its result. */
+  /** In place of the streams: loaded when it resolves, failed when it rejects. `navigateToLoading` gives its result. */
   load?: () => Promise<T>;
+  /** What `load` has begun, for the loading page. */
+  promise?: Promise<unknown>;
   /** Runs once, when the page has begun to watch the streams. */
   loadingAction?: () => void;
   /** Runs at the first true value of `loaded$`. */

@@ -47,7 +47,7 @@ export class CloseAccountService {
   /** Looks at balance and transactions as they are now, and leads on or says what stands in the way. */
   check(accountId: string): void {
     void this.routingService.navigateToLoading({
-      promise: this.loadAndCheck(accountId),
+      load: () => this.loadAndCheck(accountId),
       loadedAction: (next) =>
         typeof next === 'string'
           ? void this.routingService.navigateForward(next)

@@ -160,7 +160,11 @@ export class SavingsTargetService {
 
   private run(work: () => Promise<DialogData>): void {
     void this.routingService.navigateToLoading({
-      promise: work(),
+      // Why a transfer wasn't stopped is no mistake of ours.
+      load: () =>
+        work().catch(({ message }: { message: unknown }) => {
+          throw message;
+        }),
       loadedAction: (dialog) => void this.goBackAndShow(dialog as DialogData),
       errorAction: () => void this.goBackAndShow(DefaultErrorDialog),
     });

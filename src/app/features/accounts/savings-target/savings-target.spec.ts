@@ -74,10 +74,10 @@ function start(...transfers: ScheduledTransfer[]): void {
         useValue: {
           navigateBackward: async () => true,
           navigateToLoading: (request: {
-            promise: Promise<unknown>;
+            load: () => Promise<unknown>;
             loadedAction: (result: unknown) => void;
             errorAction: () => void;
-          }) => request.promise.then(request.loadedAction, request.errorAction),
+          }) => request.load().then(request.loadedAction, request.errorAction),
         },
       },
     ],
