@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideMockActions } from '@ngrx/effects/testing';
 import { MockStore, provideMockStore } from '@ngrx/store/testing';
-import { NEVER, Subject } from 'rxjs';
+import { NEVER, of, Subject } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import type { Account } from '../../../data/accounts/account';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -111,6 +111,27 @@ it('takes neither the success nor the code of a payment that was left for the ne
   typeCode(1);
   outcomes[1].next({ status: 'sent', reply: {} });
   expect([validate.mock.calls.length, store.processSendMoneySuccess()]).toEqual([1, true]);
+});
+
+it('shows on the receipt what was sent: with a code the texts are cut', () => {
+  const store = setUp(InternalOrExternal.EXTERNAL);
+  const sender = TestBed.inject(PaymentSenderService);
+  const sent = of({ status: 'sent', reply: {} } as const);
+  vi.spyOn(sender, 'validatePayment').mockReturnValue(sent as never);
+  vi.spyOn(sender, 'createPayment').mockImplementation((...[, , , sendAgain]) =>
+    sendAgain!({ action: 'create-payment', otp: '123456', otpUuid: '' }),
+  );
+  store.patchSendMoneyDetails({
+    description: 'Thanks for the lovely dinner',
+    sendMoneyRequestId: '1',
+  });
+  store.createImmediateExternalPayment({
+    fromInternalAccount: spend,
+    paymentRequestId: '1',
+    request: { amount: 5, paymentRequestId: '1' },
+    validation: (otp) => ({ otp }) as ValidatePaymentRequest,
+  });
+  expect(store.description()).toBe('Thanks for the lov');
 });
 
 it('takes the payee after a new one for a known one, and a PayID for now', () => {
