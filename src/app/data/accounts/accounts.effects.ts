@@ -1,6 +1,17 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { filter, map, mergeMap, switchMap, takeUntil, timer } from 'rxjs';
+import {
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  startWith,
+  switchMap,
+  take,
+  takeUntil,
+  timer,
+  withLatestFrom,
+} from 'rxjs';
 import { callEffect } from '../../core/store/call-effect';
 import { ExternalBanksActions } from '../external-banks/external-banks.actions';
 import {
@@ -10,6 +21,7 @@ import {
 } from './external-account-helpers';
 import { AccountsType, BankProviderId } from './accounts';
 import { AppActions } from '../../core/store/app.actions';
+import type { AccountLists } from './account';
 import { AccountService } from './account.service';
 import { AccountsActions } from './accounts.actions';
 
@@ -49,11 +61,13 @@ export class AccountsEffects {
     [AccountsActions.getAllAccounts, AccountsActions.refreshAllAccounts],
     switchMap,
     ({ payload: { externalRefresh, forceRefresh } }) =>
-      this.accountService.getAccounts({
-        externalRefresh,
-        refresh: forceRefresh,
-        type: AccountsType.all,
-      }),
+      this.withNewerOwn(
+        this.accountService.getAccounts({
+          externalRefresh,
+          refresh: forceRefresh,
+          type: AccountsType.all,
+        }),
+      ),
     {
       success: (payload) => AccountsActions.getAllAccountsSuccess({ payload }),
       failure: ({ message }) => AccountsActions.getAllAccountsError({ error: message }),
@@ -64,7 +78,7 @@ export class AccountsEffects {
   readonly getAccountsSummary$ = callEffect(
     AccountsActions.getAccountsSummary,
     switchMap,
-    () => this.accountService.getAccountsSummary(),
+    () => this.withNewerOwn(this.accountService.getAccountsSummary()),
     {
       success: (payload) => AccountsActions.getAccountsSummarySuccess({ payload }),
       failure: ({ message }) => AccountsActions.getAccountsSummaryError({ error: message }),
@@ -116,4 +130,23 @@ export class AccountsEffects {
       }),
     ),
   );
+
+  /**
+   * Other banks keep a list waiting. Who pays meanwhile has the own accounts asked for again: where those are there
+   * first, the list must not bring back the balances from before the payment.
+   */
+  private withNewerOwn(lists$: Observable<AccountLists>): Observable<AccountLists> {
+    const newerOwn$ = this.actions$.pipe(
+      ofType(AccountsActions.getInternalAccounts, AccountsActions.refreshInternalAccounts),
+      switchMap(() =>
+        this.actions$.pipe(ofType(AccountsActions.getInternalAccountsSuccess), take(1)),
+      ),
+      map(({ payload }) => payload),
+      startWith(null),
+    );
+    return lists$.pipe(
+      withLatestFrom(newerOwn$),
+      map(([lists, own]) => (own ? { ...lists, internalAccounts: own } : lists)),
+    );
+  }
 }

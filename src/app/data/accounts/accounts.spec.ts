@@ -106,6 +106,27 @@ it.each([
   expect(state().internalAccounts.map(({ label }) => label)).toEqual(['Mine', 'Loan', 'Old']);
 });
 
+it.each([
+  AccountsActions.refreshAllAccounts({ externalRefresh: true, forceRefresh: false }),
+  AccountsActions.getAccountsSummary(),
+])('lets no late list bring back the balance from before a payment: $type', (load) => {
+  const { store, http, answer, state } = setUp();
+  store.dispatch(load);
+  const late = http.expectOne(() => true);
+  store.dispatch(AccountsActions.getInternalAccounts());
+  const paid = { id: 'spend', type: 'TRANSACTION', label: 'Spend', balance: aud(0.05) } as const;
+  answer('/accounts', { bankId: 1, accounts: [paid] });
+  late.flush({ linkedBanks: [own, otherBank(false)] });
+  expect(state()).toMatchObject({
+    internalAccounts: [{ balance: aud(0.05) }],
+    externalAccounts: [{ providerId: '7' }],
+  });
+
+  store.dispatch(load);
+  http.expectOne(() => true).flush({ linkedBanks: [own] });
+  expect(state().internalAccounts).toHaveLength(3);
+});
+
 it('asks again every 30 seconds while another bank is being read, but not after a logout', () => {
   const { store, http, answer } = setUp();
   store.dispatch(AccountsActions.getAllAccounts());

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { format } from 'date-fns';
-import { filter, map, mergeMap, pipe, switchMap } from 'rxjs';
+import { map, mergeMap, pipe, switchMap } from 'rxjs';
 import { ApiDateFormat } from '../../core/model/dates';
 import { asChosen } from '../../core/store/as-chosen';
 import { callEffect } from '../../core/store/call-effect';
@@ -115,14 +115,15 @@ export class InsightsEffects {
     },
   );
 
-  /** A load that runs brings today's balance too. */
+  /** Also while a load runs: what it brings may be older than the payment after which this comes. */
   readonly refreshPeriodicBalances$ = createEffect(() =>
     this.actions$.pipe(
       ofType(InsightsActions.refreshPeriodicBalances),
-      filter(() => !this.state().periodicBalancesGetting),
       map(() => {
-        const { periodicBalancesError, savingAccountDailyBalances } = this.state();
-        const isKnown = !periodicBalancesError && savingAccountDailyBalances;
+        const { periodicBalancesError, periodicBalancesGetting, savingAccountDailyBalances } =
+          this.state();
+        const isKnown =
+          !periodicBalancesError && !periodicBalancesGetting && savingAccountDailyBalances;
         return InsightsActions.getPeriodicBalances(isKnown ? 0 : undefined);
       }),
     ),

@@ -104,7 +104,9 @@ it('takes today’s balance into the history, and loads all days where there is 
     sent.flush({ dailyBalances: history(...amounts), weeklyBalances: history(...amounts) });
   };
   refresh();
-  refresh();
+  const early = request('/periodic-balances');
+  refresh(); // after a payment
+  expect(early.cancelled).toBe(true);
   answer('365', 10, 20, 30);
   refresh();
   answer('0', 35);
