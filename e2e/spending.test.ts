@@ -78,6 +78,28 @@ test('no sum of a month stands under "This week"', async () => {
   await assertAccessible(page);
 });
 
+test('no sums of the earlier pay cycle stand under a changed one', async () => {
+  const page = await app.open();
+  await logIn(page);
+  const tile = page.locator('zt-in-and-out-tile');
+  await tile.getByText('This month').click();
+  await page.getByText('Frequency', { exact: true }).click();
+  await page.getByText('Every second Saturday').click();
+  await tile.getByText('This pay cycle').waitFor();
+  await tile.getByText('Harbour Design').click();
+  await page.getByText('Change pay cycle').click();
+  await button(page, 'Skip').click();
+  await page.getByText('Fortnightly').filter({ visible: true }).last().click();
+  await page.locator('ion-modal').getByText('Weekly').click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  await app.tellBank('next', { path: 'insights/in-out', delay: 2500 });
+  await button(page, 'Save').click();
+  await heading(page, 'Total savings').waitFor();
+  await page.getByText('updated').waitFor();
+  assert.equal(await tile.count(), 0);
+  await tile.getByText('This pay cycle').waitFor();
+});
+
 test('no savings of all accounts stand under a choice of some', async () => {
   const page = await app.open();
   await logIn(page);

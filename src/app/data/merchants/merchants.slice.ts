@@ -14,6 +14,7 @@ import {
   type SelectedMerchant,
   type SelectedMerchantRequest,
 } from './spending-footprint';
+import { SpendingFootprintActions } from './spending-footprint.slice';
 
 interface Failure {
   errorMessage: string;
@@ -86,6 +87,13 @@ export const merchantsSlice = createFeature({
       merchantsFootprintLoading: false,
       merchantsFootprintLoaded: false,
       merchantsFootprintError: payload,
+    })),
+
+    // The merchants are those of the same period.
+    on(SpendingFootprintActions.resetSpendingFootprint, (state): MerchantsState => ({
+      ...state,
+      merchantsFootprint: null,
+      merchantsFootprintLoaded: false,
     })),
 
     on(MerchantsActions.getSelectedMerchant, (state, { payload }): MerchantsState => ({

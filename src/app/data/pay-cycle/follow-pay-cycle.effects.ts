@@ -25,13 +25,18 @@ export class FollowPayCycleEffects {
         const before = this.preferences();
         const { inOut, spendingFootprint } = syncPreferencesWithPayCycle(payload, before);
         const loads = [
-          ...(inOut === before.inOut ? [] : [InsightsActions.getInOut(inOutPeriods)]),
+          ...(inOut === before.inOut
+            ? []
+            : [InsightsActions.resetInOut(), InsightsActions.getInOut(inOutPeriods)]),
           ...(spendingFootprint === before.spendingFootprint
             ? []
-            : [SpendingFootprintActions.getSpendingFootprint()]),
+            : [
+                SpendingFootprintActions.resetSpendingFootprint(),
+                SpendingFootprintActions.getSpendingFootprint(),
+              ]),
         ];
         if (loads.length > 0) {
-          // The figures are asked for when the new periods are in the store.
+          // The figures are asked for when the new periods are in the store; no old sums stand under those.
           await this.carryOut(
             CustomerPreferencesActions.setPartialAppPreferences({
               payload: { inOut, spendingFootprint },
