@@ -83,8 +83,10 @@ export class PaymentReviewPage {
   protected readonly payer = computed(() => this.flow.payment().selectedPayer);
   protected readonly isBpay = computed(() => this.flow.payment().paymentType === PaymentType.BPay);
   protected readonly isDirectEntry = computed(() => {
-    const { paymentType, settlementSystem } = this.flow.payment();
-    return paymentType === PaymentType.BSB && settlementSystem !== SettlementSystem.NPP;
+    const { bsbLooking, paymentType, settlementSystem } = this.flow.payment();
+    return (
+      paymentType === PaymentType.BSB && !bsbLooking && settlementSystem !== SettlementSystem.NPP
+    );
   });
   /** Each bill has a reference of its own: it can't be paid again and again with this one. */
   protected readonly variableCrn = computed(() => {
