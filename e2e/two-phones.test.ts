@@ -134,6 +134,16 @@ test('a refused payment shows what another phone has spent, and what may still l
   await tap(two, 'Go Back');
   await shown(two, '$3.60').waitFor();
   await shown(two, 'You can pay up to $4,000.00 today').waitFor();
+
+  await tap(one, 'Close');
+  await tap(one, 'Settings');
+  await shown(one, 'Payment limits').click();
+  await one.locator('page-payment-limits').getByText('Edit').first().click();
+  await one.locator('ion-picker-column-option', { hasText: '$10,000' }).click();
+  await tap(one, 'Update daily pay limit');
+  await shown(one, 'has increased to $10,000.00').waitFor();
+  await two.getByRole('textbox', { name: 'Amount' }).fill('4500');
+  await shown(two, 'You can pay up to $9,000.00 today').waitFor();
 });
 
 test('a changed amount leaves the reminder that another phone has switched on meanwhile', async () => {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, viewChild } from '@angular/core';
+import { Component, computed, effect, inject, untracked, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
@@ -109,6 +109,15 @@ export class SendMoneyAmountPage implements ViewWillEnter, ViewWillLeave {
         value,
       }));
   });
+
+  constructor() {
+    // Midnight or another device may have changed the limit that stands in the way.
+    effect(() => {
+      if (this.typed() && this.hasError()) {
+        untracked(() => this.paymentLimitsStore.getPaymentLimits());
+      }
+    });
+  }
 
   ionViewWillEnter(): void {
     const amount = this.sendMoneyStore.amount();
