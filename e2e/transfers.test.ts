@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { heading, logIn, next, openTab, tap } from './log-in.ts';
+import { enterCode, enterPassword, heading, logIn, next, openTab, tap } from './log-in.ts';
 
 const app = useApp();
 
@@ -120,6 +120,21 @@ test('a scheduled payment changes only as the customer is told', async () => {
   await cancel();
   await shown(page, 'Cancelled').waitFor();
   await payment(page, 'Bright Electricity').waitFor({ state: 'detached' });
+});
+
+test('whoever is logged out before the earlier payment is cancelled hears that both are scheduled', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page);
+  await openSchedules(page);
+  await choose(page, 'Oakley Property', 'Switch where you pay from');
+  await page.locator('ion-modal').getByText('Shared Bills').click();
+  await app.tellBank('next', { ...scheduled('DELETE'), expired: true });
+  await tap(page, 'Save');
+  await tap(page, 'Sign in');
+  await enterPassword(page);
+  await enterCode(page);
+  await shown(page, 'We scheduled “Oakley Property” from the account you chose').waitFor();
 });
 
 test('only its own transfer is tied to a savings target, and cancelled with it', async () => {

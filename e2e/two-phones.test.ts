@@ -107,6 +107,17 @@ test('what one phone has cancelled or changed, the other neither schedules anew 
   await editAmount(two, 'Bondi', '80');
   await shown(two, 'This payment has changed').waitFor();
   await payments(two).getByText('Bondi').waitFor({ state: 'detached' });
+  await tap(two, 'OK');
+
+  for (const [phone, told] of [
+    [one, 'Cancelled'],
+    [two, 'This payment has changed'],
+  ] as const) {
+    await choose(phone, 'Bright', 'Cancel payment');
+    await tap(phone, 'Yes');
+    await shown(phone, told).waitFor();
+  }
+  await payments(two).getByText('Bright').waitFor({ state: 'detached' });
 });
 
 test('a refused payment shows what another phone has spent, and what may still leave today', async () => {

@@ -58,6 +58,8 @@ export interface ClientStorageEntries {
   referralCampaignCode: string;
   /** A true or false in earlier versions. */
   referralCampaignDialogDisplayed: string[] | boolean;
+  /** A scheduled payment that another one replaces, until it is cancelled. Kept in the phone's secure storage. */
+  replacedSchedule: string;
   resetDeviceId: boolean;
   savingsGoalAnimationDisplayed: string[];
   savingsGoalDialogDisplayed: boolean;
@@ -122,6 +124,7 @@ export const ClientStorageKey = {
   rebrandInfoPageDisplayed: 'rebrandInfoPageDisplayed',
   referralCampaignCode: 'referralCampaignCode',
   referralCampaignDialogDisplayed: 'referralCampaignDialogDisplayed',
+  replacedSchedule: 'replacedSchedule',
   resetDeviceId: 'resetDeviceId',
   savingsGoalAnimationDisplayed: 'savingsGoalAnimationDisplayed',
   savingsGoalDialogDisplayed: 'savingsGoalDialogDisplayed',

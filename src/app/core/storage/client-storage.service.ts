@@ -12,6 +12,7 @@ const timestampKey = 'lastUpdateTimestamp';
 const secretKeys: ClientStorageKey[] = [
   ClientStorageKey.authKey,
   ClientStorageKey.longLifeToken,
+  ClientStorageKey.replacedSchedule,
   ClientStorageKey.unconfirmedPayments,
 ];
 const isSecret = (key: string) => secretKeys.includes(key as ClientStorageKey);

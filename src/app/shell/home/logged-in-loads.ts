@@ -20,6 +20,7 @@ import { MoneySystemPreferencesStore } from '../../data/set-aside/money-system-p
 import { ProductsActions } from '../../data/products/products.slice';
 import { SharedAccountsActions } from '../../data/shared-accounts/shared-accounts.slice';
 import { ProfileActions, selectIsTfnSupplied } from '../../data/tax-file-number/profile.slice';
+import { UnfinishedSwitchService } from '../../data/scheduled-payments/unfinished-switch.service';
 import { InsightsActions } from '../../data/insights/insights.actions';
 import { homeCanStand$, loadInsights, loadPeriods } from '../../data/insights/load-insights';
 import { ChatActions } from '../../data/chat/chat.slice';
@@ -89,6 +90,7 @@ const laterLoads: (() => void)[] = [
       inject(Store).dispatch(ChatActions.getChatHash());
     }
   },
+  () => void inject(UnfinishedSwitchService).tell(),
   fetchPages,
 ];
 

@@ -30,6 +30,7 @@ import { scheduledPaymentHelpers } from '../../../data/scheduled-payments/schedu
 import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
+import { UnfinishedSwitchService } from '../../../data/scheduled-payments/unfinished-switch.service';
 import { money } from '../../../design-system/display/money';
 import {
   type ActionSheetItem,
@@ -66,6 +67,13 @@ const outcomes = {
     buttons: [{ text: 'OK' }],
   },
   outdated: PaymentDialog.scheduleChangedDialog,
+  /** Sent anew it would leave at once, and the old one today as well. */
+  dueToday: {
+    type: 'info',
+    title: failureTitle,
+    message: 'This payment goes out today.',
+    buttons: [{ text: 'OK' }],
+  },
   both: {
     type: 'error',
     title: 'This payment is scheduled twice now',
@@ -86,6 +94,7 @@ export class ReschedulePaymentService {
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly scheduledPaymentsService = inject(MbScheduledPaymentsService);
   private readonly spendAccountOpener = inject(SpendAccountOpener);
+  private readonly unfinishedSwitch = inject(UnfinishedSwitchService);
 
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
 
@@ -97,14 +106,8 @@ export class ReschedulePaymentService {
       this.handleOnlySaveAccountsExists();
     } else if (!payer) {
       void this.dialogService.show(outcomes.failed);
-    } else if (!isOwnTransfer && isDueToday(payment)) {
-      // Sent anew it would leave at once, and the old one today as well.
-      void this.dialogService.show({
-        type: 'info',
-        title: failureTitle,
-        message: 'This payment goes out today.',
-        buttons: [{ text: 'OK' }],
-      });
+    } else if (isDueToday(payment)) {
+      void this.dialogService.show(outcomes.dueToday);
     } else {
       this.chooseAccount(payment, payer, candidates);
     }
@@ -170,6 +173,9 @@ export class ReschedulePaymentService {
     if (await this.scheduledPaymentsService.isOutdated(payment)) {
       return 'outdated';
     }
+    if (isDueToday(payment)) {
+      return 'dueToday'; // midnight has passed since the account was chosen
+    }
     const { payload } = await this.carryOut(
       this.newSchedule(payment, to),
       ScheduledPaymentsActions.createScheduledPaymentSuccess,
@@ -184,6 +190,7 @@ export class ReschedulePaymentService {
           ? 'unconfirmed'
           : 'failed';
     }
+    this.unfinishedSwitch.note(payment.transferId);
     await this.scheduledPaymentsService.keepSavingsGoal(payment.transferId, payload.transferId);
 
     const { type } = await this.carryOut(
@@ -191,6 +198,7 @@ export class ReschedulePaymentService {
       ScheduledPaymentsActions.cancelScheduledPaymentSuccess,
       ScheduledPaymentsActions.cancelScheduledPaymentError,
     );
+    this.unfinishedSwitch.note(null);
     return type === ScheduledPaymentsActions.cancelScheduledPaymentSuccess.type ? 'done' : 'both';
   }
 
@@ -295,6 +303,8 @@ function dayThatMayHaveMoved({ frequency, nextTransferDate }: ScheduledTransfer)
   return countedInMonths.includes(frequency) && isLastDayOfMonth(date) && day < 31 ? day : null;
 }
 
-const isDueToday = ({ frequency, nextTransferDate, numberOfTransfers }: ScheduledTransfer) =>
-  !isRecurringSchedule(frequency, numberOfTransfers) &&
-  nextTransferDate.startsWith(format(new Date(), ApiDateFormat));
+/** For one payment to somebody else. */
+const isDueToday = (payment: ScheduledTransfer) =>
+  payment.transactionType !== ScheduledTransactionType.InternalTransfer &&
+  !isRecurringSchedule(payment.frequency, payment.numberOfTransfers) &&
+  payment.nextTransferDate.startsWith(format(new Date(), ApiDateFormat));

@@ -8,6 +8,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import type { Account } from '../../../data/accounts/account';
 import { InsightsActions } from '../../../data/insights/insights.actions';
+import { PaymentDialog } from '../../../data/payments/payment-dialogs';
 import { getTransactionDisplayName } from '../../../data/payments/upcoming-payments-helpers';
 import { EditScheduledPaymentActions } from '../../../data/scheduled-payments/edit-scheduled-payment.slice';
 import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
@@ -85,12 +86,18 @@ export class ScheduledPaymentsActionsService {
       account,
       payment,
     );
-    this.store.dispatch(InsightsActions.refreshInsights());
+    // What another device has cancelled can't be cancelled again, and needs no other try.
+    const isOutdated = !isCancelled && (await this.mbScheduledPaymentsService.isOutdated(payment));
+    if (isCancelled) {
+      this.store.dispatch(InsightsActions.refreshInsights());
+    }
     const isHere = isStillHere();
     if (isHere) {
       void this.routingService.navigateBackward();
     }
-    if (!isCancelled) {
+    if (isOutdated && isHere) {
+      await this.dialogService.show(PaymentDialog.scheduleChangedDialog);
+    } else if (!isCancelled) {
       const name = plainTextToHtml(getTransactionDisplayName(payment));
       await this.whereabouts.tellFailure(isHere, `We couldn't cancel “${name}”.`);
     } else if (isHere) {
