@@ -162,6 +162,7 @@ it('says what is wrong with a home loan of the sister brand', () => {
 it.each([
   ['open', [{ id: 'bike', type: 'SAVINGS', label: 'Bike' }], 'bike'],
   ['not there', [], null],
+  ['not there, but one of another phone', [{ id: 'car', type: 'SAVINGS', label: 'Car' }], null],
 ])('after a lost answer the list says that a new account is %s', async (_, opened, expected) => {
   const { store, http, answer, state } = setUp();
   const payload = own.accounts as Account[];

@@ -30,8 +30,10 @@ export class OwnAccountsEffects {
       const known = this.accounts().map(({ id }) => id);
       return this.accountsApi.createAccount(payload).pipe(
         orAsk(this.accountService.getHeldAccounts(), ({ internalAccounts }) => {
+          // Another phone may have opened one, too: that has a name of its own.
           const opened = internalAccounts.find(
-            ({ id, type }) => type === payload.type && !known.includes(id),
+            ({ id, type, label }) =>
+              type === payload.type && label === payload.label && !known.includes(id),
           );
           return opened && { accountId: opened.id, type: opened.type };
         }),
