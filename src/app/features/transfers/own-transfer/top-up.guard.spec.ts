@@ -20,7 +20,10 @@ const alert = {
   preselectedFromAccountId: 'spend',
 };
 
-it('has filled in the amount by the time the page opens, which looks for it once', async () => {
+it.each([
+  ['right after the log-in', false],
+  ['with the balance and the alert of the log-in', true],
+])('has filled in the amount by the time the page opens, %s', async (_, knowsOld) => {
   const state: Record<string, unknown> = { isDeeplink: true, account_id: 'bills' };
   TestBed.configureTestingModule({
     providers: [
@@ -36,14 +39,25 @@ it('has filled in the amount by the time the page opens, which looks for it once
   });
   const store = TestBed.inject(Store);
   const amount = store.selectSignal(transfersSlice.selectAmount);
+  const loadAccounts = (internalAccounts: Account[]) =>
+    store.dispatch(
+      AccountsActions.getAllAccountsSuccess({
+        payload: { internalAccounts, externalAccounts: [] },
+      } as never),
+    );
+  if (knowsOld) {
+    loadAccounts([{ ...accounts[0], balance: { available: 400 } } as Account, accounts[1]]);
+    const payload = [{ ...alert, preselectedAmount: 70 }];
+    store.dispatch(AccountsActions.getMinimumBalanceAlertsSuccess({ payload }));
+  }
   const allowed = TestBed.runInInjectionContext(() => topUpGuard(null!, null!));
   const opened = firstValueFrom(from(allowed as Observable<boolean>).pipe(map(() => amount())));
 
   store.dispatch(AccountsActions.getMinimumBalanceAlertsSuccess({ payload: [alert] }));
-  store.dispatch(
-    AccountsActions.getAllAccountsSuccess({
-      payload: { internalAccounts: accounts, externalAccounts: [] },
-    } as never),
-  );
+  if (knowsOld) {
+    store.dispatch(AccountsActions.getInternalAccountsSuccess({ payload: accounts }));
+  } else {
+    loadAccounts(accounts);
+  }
   expect(await opened).toBe(90);
 });

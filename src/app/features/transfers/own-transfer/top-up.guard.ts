@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import type { CanActivateFn } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { combineLatest, filter, firstValueFrom } from 'rxjs';
+import { RoutingService } from '../../../core/routing/routing.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectAllAccountsResponded } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -11,22 +12,26 @@ import { TopUpService } from './top-up.service';
 export const topUpGuard: CanActivateFn = async () => {
   const store = inject(Store);
   const topUpService = inject(TopUpService);
+  const routingService = inject(RoutingService);
+  const { moves } = routingService;
   if (!topUpService.accountId()) {
     return true;
   }
-  const { minimumBalanceAlertsLoaded, minimumBalanceAlertsLoading } = store.selectSignal(
-    accountsFeature.selectAccountsState,
-  )();
-  if (!minimumBalanceAlertsLoaded && !minimumBalanceAlertsLoading) {
-    // The link may open this page right after the log-in, which loads them later.
-    store.dispatch(AccountsActions.getMinimumBalanceAlerts());
+  // The message tells of what has happened since the log-in; another phone may have changed the alert, too.
+  store.dispatch(AccountsActions.getMinimumBalanceAlerts());
+  if (store.selectSignal(selectAllAccountsResponded)()) {
+    store.dispatch(AccountsActions.refreshInternalAccounts());
   }
   await firstValueFrom(
     combineLatest([
       store.select(selectAllAccountsResponded),
+      store.select(accountsFeature.selectInternalAccountsRefreshing),
       store.select(accountsFeature.selectMinimumBalanceAlertsLoading),
-    ]).pipe(filter(([responded, loading]) => responded && !loading)),
+    ]).pipe(filter(([responded, ...loading]) => responded && !loading.includes(true))),
   );
+  if (routingService.moves !== moves) {
+    return false; // the customer has gone on
+  }
   // Not while the store still tells of the answer: it would take the amount after the page has looked for one.
   return topUpService.prepare();
 };
