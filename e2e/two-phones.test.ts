@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { useApp } from './app.ts';
 import { button, heading, logIn, openTab, tap } from './log-in.ts';
-import { lockCard, paySaved, startToPay, transfer } from './roads.ts';
+import { lockCard, nameNewSavingsAccount, paySaved, startToPay, transfer } from './roads.ts';
 
 const app = useApp();
 
@@ -250,4 +250,37 @@ test('a target is not deleted while the transfer that another phone has changed 
   await shown(two, 'scheduled payments').click();
   await heading(two, 'Scheduled payments').waitFor();
   assert.equal(await shown(two, 'Rainy day Save').count(), 0);
+});
+
+test('an account that one phone opens and pays into leaves the order that the other has chosen, and shows there with its money', async () => {
+  const [one, two] = await openTwo();
+  const saved = (phone: Page) =>
+    phone.waitForRequest(
+      (request) => request.method() === 'PUT' && request.url().endsWith('/customer-preferences'),
+    );
+  for (const phone of [one, two]) {
+    await openTab(phone, 'Accounts');
+  }
+  await tap(one, 'Custom order accounts');
+  const reordered = saved(one);
+  await button(one, 'Move Shared Bills up').press('Enter');
+  await reordered;
+  await tap(one, 'Go Back');
+
+  await nameNewSavingsAccount(two);
+  const added = saved(two);
+  await tap(two, 'Open account');
+  await tap(two, 'No thanks');
+  await added;
+  const names = await two.locator('.zt-account-group__account-title').allInnerTexts();
+  assert.deepEqual(names.slice(1, 4), ['Shared Bills', 'Rainy day Save', 'New bike']);
+
+  await transfer(two, 'Shared Bills', 'New bike');
+  await two.getByRole('textbox', { name: 'Amount' }).fill('600');
+  await tap(two, 'Next');
+  await tap(two, 'Transfer money');
+  await shown(two, 'Receipt no.').waitFor();
+  await one.getByRole('link', { name: 'Shared Bills' }).filter({ visible: true }).click();
+  await shown(one, '-$600.00').waitFor();
+  await shown(one, '$547.82').waitFor();
 });

@@ -11,6 +11,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
 import type { Account } from '../../../data/accounts/account';
 import { obstacleToClosing } from '../../../data/accounts/account-closing';
+import { AccountOrderService } from '../../../data/accounts/account-order.service';
 import { AccountService } from '../../../data/accounts/account.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { AccountType, ownBankId } from '../../../data/accounts/accounts';
@@ -18,8 +19,6 @@ import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { CloseAccountErrorCode } from '../../../data/accounts/own-accounts';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { ChatService } from '../../../data/chat/chat.service';
-import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
-import { selectAccountOrder } from '../../../data/customer/customer-preferences.selectors';
 import {
   MbAccountTransactionsService,
   transactionsPageSize,
@@ -35,11 +34,11 @@ export class CloseAccountService {
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly accountService = inject(AccountService);
+  private readonly accountOrder = inject(AccountOrderService);
   private readonly chatService = inject(ChatService);
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly transactionsService = inject(MbAccountTransactionsService);
 
-  private readonly accountOrder = this.store.selectSignal(selectAccountOrder);
   private readonly receiver = this.store.selectSignal(
     accountsFeature.selectAccountToTransferOutstandingBalance,
   );
@@ -71,12 +70,7 @@ export class CloseAccountService {
         await this.accountService.listReloaded();
       },
       loadedAction: () => {
-        const accountOrder = this.accountOrder().filter((id) => id !== accountId);
-        this.store.dispatch(
-          CustomerPreferencesActions.setPartialAppPreferences({
-            payload: { accountList: { accountOrder } },
-          }),
-        );
+        void this.accountOrder.change((order) => order.filter((id) => id !== accountId));
         const { noErrors, noErrorsSpend } = closeAccountResultDialogs;
         void this.leaveAndShow(type === AccountType.Transaction ? noErrorsSpend : noErrors);
       },

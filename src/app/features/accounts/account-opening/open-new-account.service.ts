@@ -6,13 +6,12 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { injectSuccess } from '../../../core/store/outcome';
+import { AccountOrderService } from '../../../data/accounts/account-order.service';
 import { AccountService } from '../../../data/accounts/account.service';
 import { AccountType } from '../../../data/accounts/accounts';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { CreatedAccount } from '../../../data/accounts/own-accounts';
-import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
-import { selectAccountOrder } from '../../../data/customer/customer-preferences.selectors';
 import {
   AnalyticsCategory,
   AnalyticsDefaultLabel,
@@ -33,13 +32,13 @@ export class OpenNewAccountService {
   private readonly store = inject(Store);
   private readonly succeed = injectSuccess();
   private readonly accountService = inject(AccountService);
+  private readonly accountOrder = inject(AccountOrderService);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
 
   private readonly state = this.store.selectSignal(accountsFeature.selectAccountsState);
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
-  private readonly accountOrder = this.store.selectSignal(selectAccountOrder);
 
   /** `refused` runs when the bank said no, and not when it said nothing. */
   open(account: NewAccount, refused: () => void): void {
@@ -108,12 +107,7 @@ export class OpenNewAccountService {
 
   private async finish({ type, trackingAction }: NewAccount, { accountId }: CreatedAccount) {
     this.track(trackingAction, 'Account was successfully opened');
-    const accountOrder = [...this.accountOrder(), accountId];
-    this.store.dispatch(
-      CustomerPreferencesActions.setPartialAppPreferences({
-        payload: { accountList: { accountOrder } },
-      }),
-    );
+    void this.accountOrder.change((order) => [...order, accountId]);
     await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
 
     const isListed = this.state().internalAccounts.some(({ id }) => id === accountId);

@@ -6,6 +6,7 @@ import { CriticalErrorService } from '../../../core/overlays/critical-error.serv
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import type { Account } from '../../../data/accounts/account';
+import { ownBankId } from '../../../data/accounts/accounts';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
@@ -78,6 +79,10 @@ export class AccountActivity {
 
   load(): void {
     this.mbAccountTransactionsService.dispatchGetAccountTransactions(this.account() as Account);
+    if (this.account().bankId === ownBankId) {
+      // What was paid since the log-in stands among the transactions: the balance must know of it.
+      this.store.dispatch(AccountsActions.refreshInternalAccounts());
+    }
   }
 
   refresh(): void {

@@ -50,7 +50,7 @@ async function open(accountId: string) {
   const loadAccounts = () => {
     store.dispatch(AccountsActions.refreshAllAccounts());
     http
-      .expectOne(({ url }) => url.endsWith('/accounts'))
+      .expectOne(({ params }) => params.get('type') === 'all')
       .flush({ linkedBanks: [{ bankId: 1, accounts }] });
   };
   const enter = (id: string) => {
