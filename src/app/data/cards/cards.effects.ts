@@ -91,7 +91,8 @@ export class CardsEffects {
         CardsActions.getCardsSuccess({ payload: cards }),
       ],
       failure: ({ message }) => CardsActions.getCardsError({ payload: message }),
-      outdatedBy: cardChanges,
+      // A payment has the balances asked for again.
+      outdatedBy: [...cardChanges, AccountsActions.getInternalAccounts],
     },
   );
 

@@ -11,6 +11,7 @@ import {
 } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { TrackingService } from '../../device/telemetry/tracking.service';
+import { AccountsActions } from '../accounts/accounts.actions';
 import { provideAccountsState } from '../accounts/provide-accounts-state';
 import type { Card, CardReplacement } from './card';
 import { CardsActions } from './cards.actions';
@@ -183,6 +184,16 @@ it('asks again for a list that was on its way while a card was locked', () => {
   expect(old.cancelled).toBe(true);
   http.expectOne(({ url }) => url.endsWith('/cards')).flush({ cards: [card({ locked: true })] });
   expect(state()).toMatchObject({ cardsLoaded: true, cards: [{ locked: true }] });
+});
+
+it('asks again for balances that were on their way with the cards during a payment', () => {
+  const { store, http, request } = setUp();
+  store.dispatch(CardsActions.refreshCards());
+  request('/accounts').flush({ linkedBanks: [] });
+  const old = request('/cards');
+  store.dispatch(AccountsActions.getInternalAccounts({ forceRefresh: false }));
+  expect(old.cancelled).toBe(true);
+  expect(http.match(({ url }) => url.endsWith('/accounts'))).toHaveLength(2);
 });
 
 describe('card details', () => {
