@@ -49,7 +49,9 @@ export function ownAccounts(): Hono<BankEnv> {
       const left = account.balance.available;
       if (left > 0) {
         const receiver = receiverId && accountOf(customer, receiverId);
-        if (!receiver || receiver === account || !holdsMoney.includes(receiver.type)) {
+        const canReceive =
+          !!receiver && receiver.status === 'ACTIVE' && holdsMoney.includes(receiver.type);
+        if (!canReceive || receiver === account) {
           return fail(c, 400, 'Where shall the money go?');
         }
         const details = { shortDescription: 'Account closed' };

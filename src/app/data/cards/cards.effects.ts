@@ -7,6 +7,7 @@ import {
   fromEvent,
   map,
   mergeMap,
+  of,
   startWith,
   switchMap,
   take,
@@ -154,13 +155,16 @@ export class CardsEffects {
         cards.some(
           (card) => card.cardId === cardId && CardStatusHelper.isCardActive(card.cardStatus),
         );
-      // An earlier try was carried out, maybe with another PIN, and nobody heard so.
+      // An earlier try or another phone may have made it active, with another PIN.
+      const changePin$ = this.mbCardsService.changePin({ cardId, pin });
       if (isActive(this.cards())) {
-        return this.mbCardsService.changePin({ cardId, pin });
+        return changePin$;
       }
-      return this.mbCardsService
-        .activateCard({ cardId, pin })
-        .pipe(orAsk(this.mbCardsService.getCards(), ({ cards }) => isActive(cards)));
+      return this.mbCardsService.activateCard({ cardId, pin }).pipe(
+        map(() => 'answered' as const),
+        orAsk(this.mbCardsService.getCards(), ({ cards }) => isActive(cards)),
+        switchMap((found) => (found === 'answered' ? of(null) : changePin$)),
+      );
     },
     {
       success: () => CardsActions.activateCardSuccess(),

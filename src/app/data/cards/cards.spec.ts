@@ -72,6 +72,8 @@ interface Change {
   /** What the bank's list says once it was done. */
   done: { cards: Card[]; cardReplacements?: CardReplacement[] };
   outcome: Partial<Record<keyof CardsState, unknown>>;
+  /** What is sent once the list has said that it was done. */
+  next?: string;
   /** The bank refuses what was done already. */
   onlyOnce?: boolean;
 }
@@ -88,6 +90,7 @@ const changes: Record<string, Change> = {
     send: CardsActions.activateCard({ cardId: 'a', payload: '2580' }),
     done: { cards: [card()] },
     outcome: { cardActivated: true },
+    next: 'card/pin', // the list doesn't say with which PIN it is active
   },
   replacement: {
     request: 'request-replacement',
@@ -99,7 +102,7 @@ const changes: Record<string, Change> = {
 };
 
 describe.each(Object.entries(changes))('%s', (_, { request: path, send, done, ...expected }) => {
-  const { outcome, onlyOnce } = expected;
+  const { outcome, next, onlyOnce } = expected;
   const before = () =>
     setUp([card({ cardStatus: path.endsWith('activate') ? 'inactive' : 'normal' })]);
 
@@ -114,6 +117,9 @@ describe.each(Object.entries(changes))('%s', (_, { request: path, send, done, ..
     request(path).flush(null, { status: status || 504, statusText: 'No' });
     request('/cards').flush(isDone ? done : held);
     const succeeded = isDone && (!status || onlyOnce);
+    if (succeeded && next) {
+      request(next).flush(null);
+    }
     expect(state()).toMatchObject(
       succeeded ? outcome : Object.fromEntries(Object.keys(outcome).map((key) => [key, false])),
     );
