@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { InAppLoaderDirective } from '../../../core/overlays/in-app-loader.directive';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import {
+  selectInsightsRefreshing,
   selectSelectedScheduled,
   selectSelectedScheduledAccount,
 } from '../../../data/insights/insights.selectors';
@@ -78,9 +79,15 @@ export class InsightsScheduledPaymentDetailsPage {
 
   private readonly payment = this.store.selectSignal(selectSelectedScheduled);
   private readonly account = this.store.selectSignal(selectSelectedScheduledAccount);
-  protected readonly cancelling = this.store.selectSignal(
-    scheduledPaymentsSelectors.selectScheduledPaymentCancelling,
+  private readonly schedules = this.store.selectSignal(
+    scheduledPaymentsSelectors.selectScheduledPaymentsState,
   );
+  private readonly refreshing = this.store.selectSignal(selectInsightsRefreshing);
+  /** After a refusal the bank is asked whether the payment is still there. */
+  protected readonly cancelling = computed(() => {
+    const { scheduledPaymentCancelling, scheduledPaymentCancellingError } = this.schedules();
+    return scheduledPaymentCancelling || (!!scheduledPaymentCancellingError && this.refreshing());
+  });
   protected readonly canChange = computed(() => !!this.payment() && !!this.account());
   protected readonly kind = computed(() => {
     const payment = this.payment();
