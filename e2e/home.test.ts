@@ -98,6 +98,16 @@ test('a customer on the phone reads out a code; who did not ask for it reaches t
   await heading(page, 'Call us').waitFor();
 });
 
+test('nothing covers a code that the call centre waits for', async () => {
+  const page = await app.open();
+  await app.tellBank('one-time-passcode', { code: '482913' });
+  await logIn(page, '0400 000 002');
+  await page.removeLocatorHandler(page.getByText('Bullseye!'));
+  await page.getByText('482 913').waitFor();
+  await page.waitForTimeout(2500);
+  assert.equal(await page.getByText('Bullseye!').count(), 0);
+});
+
 test('who has reached a savings target is congratulated once', async () => {
   const page = await app.open();
   await logIn(page, '0400 000 002');

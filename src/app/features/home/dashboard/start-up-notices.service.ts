@@ -37,6 +37,7 @@ export class StartUpNoticesService {
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly modalPagesService = inject(ModalPagesService);
   private readonly modalService = inject(ModalService);
+  /** Somebody at the call centre waits for the code that the customer reads: nothing may cover it. */
   private readonly passcode = this.store.selectSignal(selectOneTimePasscode);
   private readonly refresh = this.store.selectSignal(selectCustomerFinancialCrime);
 
@@ -88,7 +89,7 @@ export class StartUpNoticesService {
       isNearEnd ? 'MBFinancialCrimeInLifeNearEndModal' : 'MBFinancialCrimeInLifeHalfwayModal',
     );
     if (this.passcode()) {
-      return; // somebody at the call centre waits for the code that the customer reads
+      return;
     }
     await (isNearEnd
       ? this.modalService.show({ modalComponent: page })
@@ -102,7 +103,7 @@ export class StartUpNoticesService {
   async showAfterEntering(isInView: () => boolean): Promise<void> {
     const { hasWarned } = this;
     this.hasWarned = false;
-    if (hasWarned || (await this.modalService.isModalOpen())) {
+    if (hasWarned || this.passcode() || (await this.modalService.isModalOpen())) {
       return;
     }
     this.moneyRain.playOnPayday();
@@ -113,7 +114,7 @@ export class StartUpNoticesService {
       () => this.offerFasterLogIn(),
     ];
     for (const show of notices) {
-      if (!isInView()) {
+      if (!isInView() || this.passcode()) {
         return;
       }
       await show();
