@@ -47,6 +47,28 @@ test('what a merchant got in an earlier month adds up from its payments', async 
   await assertAccessible(page);
 });
 
+test('what a merchant got from all accounts does not stand under a choice of some', async () => {
+  const page = await app.open();
+  await logIn(page, '0400 000 002');
+  await button(page, 'See all: Cash Flow').click();
+  await button(page, 'Skip').click();
+  await button(page, 'previous period').click(); // a new month has few
+  await page.getByRole('link', { name: /^Money out/ }).click();
+  await page.getByText('Merchants', { exact: true }).click();
+  await page.locator('mb-merchant-item').first().click();
+  await page.getByText('No more transactions').waitFor();
+  const total = shown(page).locator('mb-summary-table');
+  assert.notEqual((await amounts(total.locator('strong')))[0], 0);
+
+  await shown(page).getByText('All accounts').click();
+  await page.locator('ion-modal').getByText('Spend').first().click();
+  await app.tellBank('next', { path: 'accounts/transactions/search', delay: 1500 });
+  await button(page, 'Save').click();
+  await total.waitFor({ state: 'detached' });
+  await total.waitFor();
+  assert.equal((await amounts(total.locator('strong')))[0], 0);
+});
+
 test('the second payment that is looked at is not the first', async () => {
   const page = await app.open();
   await logIn(page);

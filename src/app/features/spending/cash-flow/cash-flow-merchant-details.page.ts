@@ -1,5 +1,6 @@
 import { Component, computed, effect, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { isSameJson } from '../../../core/helpers/with-changes';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { type CashFlowMerchant, CashFlowPageView } from '../../../data/cash-flow/cash-flow';
@@ -38,7 +39,9 @@ import { summarise } from './cash-flow-summary';
         (chosenChange)="preferences.updateCashFlowPreferences({ accounts: $event })"
       />
       <mb-merchant-heading [merchant]="logo" />
-      <mb-summary-table [rows]="summary()" />
+      @if (summary(); as rows) {
+        <mb-summary-table [rows]="rows" />
+      }
       <mb-merchant-payments (retry)="load()" />
     </zt-page>
   `,
@@ -63,18 +66,23 @@ export class CashFlowMerchantDetailsPage {
     circularLogoLight: this.merchant.imageUrl,
   };
   private readonly payments = this.store.selectSignal(selectSelectedMerchant);
+  private readonly accountsAtFirst = this.preferences.accountIds();
   /** Total and count are those of the payments below, once they are there. */
-  protected readonly summary = computed(() =>
-    summarise(
+  protected readonly summary = computed(() => {
+    const payments = this.payments();
+    if (!payments && !isSameJson(this.preferences.accountIds(), this.accountsAtFirst)) {
+      return null; // what the merchant got from other accounts is not known yet
+    }
+    return summarise(
       {
         period: this.period,
         length: this.preferences.period(),
-        amount: Number(this.payments()?.totalAmount ?? this.merchant.amount),
-        count: this.payments()?.totalCount ?? this.merchant.transactionCount,
+        amount: Number(payments?.totalAmount ?? this.merchant.amount),
+        count: payments?.totalCount ?? this.merchant.transactionCount,
       },
       this.figures.merchantStats.data(),
-    ),
-  );
+    );
+  });
 
   constructor() {
     this.figures.setMerchantId(this.merchant.merchantId);
