@@ -44,3 +44,10 @@ it.each([
   const range = getInOutComparisonDates(preferences);
   expect([text(range.from), text(range.to)]).toEqual([from, to]);
 });
+
+it('lets the bank see that months begin on the 31st, though the first and the next are cut short', () => {
+  vi.useFakeTimers({ now: new Date(2027, 1, 10, 9) });
+  const preferences = { frequency: 'Monthly', value: '31', numberOfPeriods: 12 } as const;
+  const { from, to } = getInOutComparisonDates(preferences);
+  expect([text(from), text(to)]).toEqual(['2026-01-31', '2027-02-27']);
+});

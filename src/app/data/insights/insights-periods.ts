@@ -82,16 +82,22 @@ export const InsightsHelper = {
   },
 };
 
-/** From the first day of the oldest period to the last day of today's. */
+/**
+ * From the first day of the oldest period to the last day of today's. The bank learns from these alone on which day
+ * months begin. Where both ends are cut short, such as two 30ths for the 31st, one period more shows it.
+ */
 export function getInOutComparisonDates(
   preferences: Partial<AppPreferences['inOut']> | null | undefined,
 ): Period {
   const { frequency, value, numberOfPeriods } = { ...defaultInOutPreferences, ...preferences };
-  const rule = { frequency, value };
-  return {
-    from: getPeriodStart(rule, new Date(), 1 - (numberOfPeriods || 12)),
-    to: InsightsHelper.getDatesFromCustomerPreferences(rule).to,
-  };
+  const start = (periodsLater: number) =>
+    getPeriodStart({ frequency, value }, new Date(), periodsLater);
+  const count = numberOfPeriods || 12;
+  const [first, next] = [start(1 - count), start(1)];
+  const isDayHidden =
+    frequency === InsightsFrequency.MONTHLY &&
+    Math.max(first.getDate(), next.getDate()) < parseInt(value ?? '');
+  return { from: isDayHidden ? start(-count) : first, to: subDays(next, 1) };
 }
 
 /** How the back end names the periods. */

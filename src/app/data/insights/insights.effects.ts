@@ -92,12 +92,14 @@ export class InsightsEffects {
         const preferences = { ...stored, numberOfPeriods: periods ?? stored.numberOfPeriods };
         const { from, to } = getInOutComparisonDates(preferences);
         const accountIds = keepOwnAccounts(stored.accounts ?? [], this.ownAccounts());
-        return this.api.getInOut({
-          ...(accountIds.length > 0 && { accountIds }),
-          fromDate: format(from, ApiDateFormat),
-          toDate: format(to, ApiDateFormat),
-          period: getInOutPeriod(preferences),
-        });
+        return this.api
+          .getInOut({
+            ...(accountIds.length > 0 && { accountIds }),
+            fromDate: format(from, ApiDateFormat),
+            toDate: format(to, ApiDateFormat),
+            period: getInOutPeriod(preferences),
+          })
+          .pipe(map((newestFirst) => newestFirst.slice(0, preferences.numberOfPeriods || 12)));
       }),
     {
       success: (payload) => InsightsActions.getInOutSuccess({ payload }),
