@@ -133,13 +133,14 @@ export class SavingsTargetComponent {
   }
 
   protected open(): void {
-    if (!this.search) {
+    const { search } = this;
+    if (!search) {
       void this.openOptions();
       return;
     }
     // The old list would offer transfers that have changed since.
     void this.routingService.navigateToLoading({
-      promise: this.search,
+      load: () => search,
       loadedAction: async () => {
         await this.routingService.navigateBackward();
         if (this.goal()) {

@@ -12,6 +12,13 @@ import { OnboardingWelcomePage } from './onboarding-welcome.page';
 const navigateForward = vi.fn(async () => true);
 const showHardBlockDialog = vi.fn(async () => undefined);
 
+const routing = {
+  navigateForward,
+  getPreviousPage: () => null,
+  getCurrentNavigationOptions: () => undefined,
+  getCurrentNavigationStateValue: () => false,
+};
+
 async function open(blocked: string | null = null): Promise<void> {
   navigateForward.mockClear();
   showHardBlockDialog.mockClear();
@@ -19,7 +26,7 @@ async function open(blocked: string | null = null): Promise<void> {
     providers: [
       provideRouter([]),
       provideStore(coreReducers),
-      { provide: RoutingService, useValue: { navigateForward, getPreviousPage: () => null } },
+      { provide: RoutingService, useValue: routing },
       { provide: TrackingService, useValue: { trackAnonymousEvent: vi.fn(), trackEvent: vi.fn() } },
       {
         provide: ForceUpgradeService,
