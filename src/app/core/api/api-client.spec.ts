@@ -12,6 +12,7 @@ interface Bird {
 
 const wren = { name: 'Wren', wings: {} };
 const list = (api: ApiClient) => api.getList<Bird>('birds', {}, { needs: ['wings'] });
+const whole = (api: ApiClient) => api.get<Bird>('birds', {}, { needs: ['wings'] });
 const put = (api: ApiClient) => api.put('birds', wren);
 const putAndRead = (api: ApiClient) => api.put<Bird>('birds', wren, { mayBeEmpty: false });
 const noAnswer = 'no answer';
@@ -20,6 +21,7 @@ it.each<[string, (api: ApiClient) => Observable<unknown>, object | null, unknown
   ['items that lack what they need', list, [{ name: 'Emu' }, wren, null, { wings: null }], [wren]],
   ['a record in place of a list', list, {}, noAnswer],
   ['an empty reply in place of a list', list, null, noAnswer],
+  ['a record that lacks what it needs', whole, { name: 'Emu' }, noAnswer],
   ['an empty reply that nobody reads', put, null, null],
   ['an empty reply that is read', putAndRead, null, noAnswer],
 ])(

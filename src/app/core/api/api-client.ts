@@ -13,9 +13,11 @@ export interface RequestOptions {
    * fail without one. The others give their reply only to those who say `false`.
    */
   mayBeEmpty?: boolean;
+  /** Fields without which the reply is no answer: its readers would fall over it. */
+  needs?: string[];
 }
 
-interface ListOptions<Item> extends RequestOptions {
+interface ListOptions<Item> extends Omit<RequestOptions, 'needs'> {
   /** Fields without which an item is no use: one that lacks them is left out, and the others show. */
   needs?: (keyof Item)[];
 }
@@ -97,13 +99,18 @@ export class ApiClient {
     method: string,
     path: string,
     content: Content,
-    { context, mayBeEmpty = method !== 'GET' && method !== 'POST' }: RequestOptions = {},
+    {
+      context,
+      needs = [],
+      mayBeEmpty = method !== 'GET' && method !== 'POST',
+    }: RequestOptions = {},
   ): Observable<T> {
     return this.http.request<T>(method, url(path), { ...content, context }).pipe(
       map((reply) => {
-        return reply === null && !mayBeEmpty
-          ? failWithoutAnswer(path, 'Empty reply')
-          : withoutHoles(reply);
+        const isWhole = needs.every((field) => (reply as Query | null)?.[field] != null);
+        return isWhole && (reply !== null || mayBeEmpty)
+          ? withoutHoles(reply)
+          : failWithoutAnswer(path, 'Empty reply');
       }),
     );
   }
