@@ -122,20 +122,46 @@ test('a scheduled payment changes only as the customer is told', async () => {
   await payment(page, 'Bright Electricity').waitFor({ state: 'detached' });
 });
 
-test('whoever is logged out before the earlier payment is cancelled hears that both are scheduled', async () => {
-  app.expectErrors(/Failed to load resource/);
-  const page = await app.open();
-  await logIn(page);
-  await openSchedules(page);
-  await choose(page, 'Oakley Property', 'Switch where you pay from');
-  await page.locator('ion-modal').getByText('Shared Bills').click();
-  await app.tellBank('next', { ...scheduled('DELETE'), expired: true });
-  await tap(page, 'Save');
-  await tap(page, 'Sign in');
-  await enterPassword(page);
-  await enterCode(page);
-  await shown(page, 'We scheduled “Oakley Property” from the account you chose').waitFor();
-});
+const list = { path: 'insights/refresh' };
+const interruptions = [
+  { when: 'before anything is sent', troubles: [{ ...scheduled('POST'), expired: true }], told: 0 },
+  {
+    when: 'before anybody knows whether it is scheduled anew',
+    troubles: [
+      { ...list, delay: 1 }, // the look whether another phone has changed it
+      { ...scheduled('POST'), lost: 'reply' },
+      { ...list, expired: true },
+    ],
+    told: 1,
+  },
+  {
+    when: 'before the earlier payment is cancelled',
+    troubles: [{ ...scheduled('DELETE'), expired: true }],
+    told: 1,
+  },
+];
+for (const { when, troubles, told } of interruptions) {
+  test(`whoever is logged out in a switch ${when} hears of it if both are scheduled`, async () => {
+    app.expectErrors(/Failed to load resource/);
+    const page = await app.open();
+    await logIn(page);
+    await openSchedules(page);
+    await choose(page, 'Oakley Property', 'Switch where you pay from');
+    await page.locator('ion-modal').getByText('Shared Bills').click();
+    for (const trouble of troubles) {
+      await app.tellBank('next', trouble);
+    }
+    await tap(page, 'Save');
+    await tap(page, 'Sign in');
+    await enterPassword(page);
+    const checked = page.waitForResponse(/insights\/refresh/);
+    await enterCode(page);
+    await checked;
+    await page.waitForTimeout(1000);
+    const message = page.getByText('We scheduled “Oakley Property” from the account you chose');
+    assert.equal(await message.count(), told);
+  });
+}
 
 test('only its own transfer is tied to a savings target, and cancelled with it', async () => {
   const page = await app.open();

@@ -5,9 +5,11 @@ import { DialogService } from '../../core/overlays/dialog.service';
 import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import { selectScheduledTransferByTransferId } from '../insights/insights.selectors';
+import { selectScheduledTransfers } from '../insights/insights.selectors';
 import { getTransactionDisplayName } from '../payments/upcoming-payments-helpers';
-import { MbScheduledPaymentsService } from './mb-scheduled-payments.service';
+import { cancelRequest, MbScheduledPaymentsService } from './mb-scheduled-payments.service';
+import { isFor } from './schedule-comparison';
+import type { ScheduledTransfer } from './scheduled-transfer';
 
 /**
  * A payment that gets another paying account is scheduled twice for a moment. Whoever is logged out or closes the app
@@ -22,8 +24,9 @@ export class UnfinishedSwitchService {
   private readonly replaced = this.store.selectSignal(
     clientStorageSelectors.selectGetUnsecureClientStorageByKey('replacedSchedule'),
   );
+  private readonly scheduled = this.store.selectSignal(selectScheduledTransfers);
 
-  /** The id of the payment that is to be cancelled, or null once its end is known. */
+  /** The id of the payment that is to be replaced, before anything is sent; null once the end is known. */
   note(replacedSchedule: string | null): void {
     this.store.dispatch(
       ClientStorageActions.setClientStorageItems({ payload: { replacedSchedule } }),
@@ -35,12 +38,15 @@ export class UnfinishedSwitchService {
     if (!id || !(await this.scheduledPaymentsService.refresh())) {
       return;
     }
-    const payment = this.store.selectSignal(selectScheduledTransferByTransferId(id))();
-    if (payment) {
+    const list = this.scheduled()?.scheduledTransferDetails ?? [];
+    const payment = list.find(({ transferId }) => transferId === id);
+    // Nobody may have answered whether the new one was made: the list shows it.
+    const isTwice = !!payment && list.some((other) => isSameFromElsewhere(other, payment));
+    if (isTwice) {
       await this.whereabouts.atRest();
     }
     this.note(null);
-    if (payment) {
+    if (isTwice) {
       const name = plainTextToHtml(getTransactionDisplayName(payment));
       await this.dialogService.show({
         type: 'error',
@@ -51,3 +57,9 @@ export class UnfinishedSwitchService {
     }
   }
 }
+
+const isSameFromElsewhere = (other: ScheduledTransfer, payment: ScheduledTransfer) =>
+  other.accountNumber !== payment.accountNumber &&
+  other.transferAmount === payment.transferAmount &&
+  other.frequency === payment.frequency &&
+  isFor(other, cancelRequest(payment));

@@ -176,6 +176,7 @@ export class ReschedulePaymentService {
     if (isDueToday(payment)) {
       return 'dueToday'; // midnight has passed since the account was chosen
     }
+    this.unfinishedSwitch.note(payment.transferId);
     const { payload } = await this.carryOut(
       this.newSchedule(payment, to),
       ScheduledPaymentsActions.createScheduledPaymentSuccess,
@@ -184,13 +185,13 @@ export class ReschedulePaymentService {
       ScheduledPaymentsActions.createScheduledTransferError,
     );
     if (typeof payload === 'string') {
+      this.unfinishedSwitch.note(null);
       return payload === UserCancelledErrorMessage
         ? 'cancelled'
         : payload === UnconfirmedScheduleMessage
           ? 'unconfirmed'
           : 'failed';
     }
-    this.unfinishedSwitch.note(payment.transferId);
     await this.scheduledPaymentsService.keepSavingsGoal(payment.transferId, payload.transferId);
 
     const { type } = await this.carryOut(
