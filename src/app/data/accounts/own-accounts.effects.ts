@@ -142,6 +142,7 @@ export class OwnAccountsEffects {
         ownAccountActions.closeAccountSuccess,
         ownAccountActions.closeAccountError,
         offsetActions.setOffsetAccountsSuccess,
+        offsetActions.setOffsetAccountsError, // another phone may have linked one of them
       ),
       map(() => accountListActions.getInternalAccounts({ forceRefresh: true })),
     ),

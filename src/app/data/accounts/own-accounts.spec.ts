@@ -110,6 +110,24 @@ it('keeps the first label of an account that is named twice', () => {
   expect(state().internalAccounts).toMatchObject([{ label: 'Porto', originalLabel: 'Save' }]);
 });
 
+it('offers no longer what another phone has linked, once the bank has refused it', () => {
+  const loan = account('loan', { type: 'LOAN', number: '9' });
+  const { store, bank, state } = setUp(loan, account('a'), account('b'));
+  const payload = { accountsToLink: ['a', 'b'], accountsToUnlink: [] };
+  store.dispatch(AccountsActions.setOffsetAccounts({ accountId: 'loan', payload }));
+  bank
+    .expectOne('/api/accounts/loan/offsets')
+    .flush({}, { status: 400, statusText: 'Bad Request' });
+  const accounts = [loan, account('a', { offsetTo: '9' }), account('b')];
+  for (let answers = 0; answers < 2; answers++) {
+    bank
+      .expectOne(({ params }) => params.get('refresh') === 'true')
+      .flush({ linkedBanks: [{ bankId: 1, accounts }] });
+  }
+  expect(state().setOffsetAccountsError).toBeTruthy();
+  expect(eligibleOffsets(state().internalAccounts, loan).map(({ id }) => id)).toEqual(['b']);
+});
+
 it('offers what is held in the names of the loan, and offsets none yet', () => {
   const members = (...ids: string[]) => ({
     isJointAccount: true,
