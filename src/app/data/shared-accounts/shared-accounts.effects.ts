@@ -151,6 +151,8 @@ export class SharedAccountsEffects {
     if (request.status === InvitationAction.accept) {
       done.push(InvitationStatus.completed);
     }
+    // Another phone may have declined it and blocked nobody: the list doesn't tell.
+    const blocks = request.status === InvitationAction.reject && request.blockInviter;
     return this.sharedAccountService
       .updateInviteStatus(request)
       .pipe(
@@ -161,7 +163,7 @@ export class SharedAccountsEffects {
               ({ invitationId, status }) =>
                 invitationId === request.invitationId && done.includes(status),
             ),
-          { evenIfRefused: true },
+          { evenIfRefused: !blocks },
         ),
       );
   }

@@ -106,16 +106,21 @@ it.each([
 });
 
 it.each([
-  ['OPEN', false],
-  ['CANCELLED', true],
-])('after a refusal the invitation, now %s, tells whether it was cancelled', (status, done) => {
-  const payload = { invitationId: 'i1', status: 'CANCEL' } as const;
-  store.dispatch(SharedAccountsActions.updateSharedAccountsInvitationStatus({ payload }));
-  const refusal = { stackError: { code: 'INVITATION-NOT-OPEN' } };
-  bank.expectOne(`${path}/update`).flush(refusal, { status: 400, statusText: 'Bad Request' });
-  bank.expectOne({ method: 'GET', url: path }).flush([{ ...sent, status }]);
-  expect(read(sharedAccountsSelectors.selectInvitationStatusUpdated)).toBe(done);
-});
+  [{ status: 'CANCEL' }, 'OPEN', false],
+  [{ status: 'CANCEL' }, 'CANCELLED', true],
+  [{ status: 'REJECT', blockInviter: false }, 'REJECTED', true],
+  [{ status: 'REJECT', blockInviter: true }, 'REJECTED', false], // by another phone, which blocked nobody
+] as const)(
+  'after a refusal of %j the invitation, now %s, tells: done %s',
+  (change, status, done) => {
+    const payload = { invitationId: 'i1', ...change };
+    store.dispatch(SharedAccountsActions.updateSharedAccountsInvitationStatus({ payload }));
+    const refusal = { stackError: { code: 'INVITATION-NOT-OPEN' } };
+    bank.expectOne(`${path}/update`).flush(refusal, { status: 400, statusText: 'Bad Request' });
+    bank.expectOne({ method: 'GET', url: path }).flush([{ ...sent, status }]);
+    expect(read(sharedAccountsSelectors.selectInvitationStatusUpdated)).toBe(done);
+  },
+);
 
 it('shows after one refusal what became of an invitation, and the account once it is there', () => {
   load(sent);
