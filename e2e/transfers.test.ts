@@ -211,16 +211,25 @@ test('a payment on a date that nobody confirmed is looked for on the list', asyn
     await tap(page, 'OK');
     await page.locator('ion-modal').getByText('Never').click();
   };
-  await tap(page, 'Schedule payment');
-  await page.locator('zt-send-money-pay-to').getByText('Rent').click();
-  await page.locator('zt-send-money-pay-from').getByText('Everyday Spend').click();
-  await onThe15th();
+  const scheduleRent = async () => {
+    await tap(page, 'Schedule payment');
+    await page.locator('zt-send-money-pay-to').getByText('Rent').click();
+    await page.locator('zt-send-money-pay-from').getByText('Everyday Spend').click();
+    await onThe15th();
+  };
+  await scheduleRent();
   await app.tellBank('next', { ...scheduled('POST'), lost: 'reply' });
   await app.tellBank('next', { path: 'insights/refresh', lost: 'request' });
   await tap(page, 'Schedule payment');
   await shown(page, 'Check your scheduled payments before you try again').waitFor();
   await tap(page, 'OK');
   await payment(page, '$10.00').waitFor();
+  // Whoever doesn't look is asked.
+  await scheduleRent();
+  await tap(page, 'Schedule payment');
+  await heading(page, "It's been scheduled once").waitFor();
+  await tap(page, 'No, once is enough');
+  await tap(page, 'Close');
 
   await tap(page, 'Schedule transfer');
   await page.locator('zt-send-money-transfer-from').getByText('Everyday Spend').click();

@@ -53,6 +53,7 @@ import { PaymentsApiService } from './payments-api.service';
 import { OtpStepUpAction } from './payments';
 import {
   sameBill,
+  sameSchedule,
   samePayment,
   type SamePayment,
   UnconfirmedPaymentsService,
@@ -64,12 +65,14 @@ export type SendAgain<Reply = PaymentReply> = (otp: StepUpOtp) => Observable<Pay
 interface Sending<Reply> {
   accountId: string;
   body: PaymentRequest | BpayRequest | ScheduledPaymentRequest;
-  /** Absent where the bank keeps no id. */
+  /** Absent for a request that takes the place of another one, with the customer's code. */
   payment?: SamePayment;
   id?: string;
   request: (id: string) => Observable<Reply>;
   /** Answers what became of it. */
   status?: (id: string) => Observable<PaymentReply>;
+  /** The same for an earlier try, where the bank keeps no id; null when it has made nothing. */
+  earlier?: () => Observable<PaymentOutcome<Reply> | null>;
   isToBsb?: boolean;
   /** For what the bank may want a code. */
   action?: OtpStepUpAction;
@@ -159,7 +162,7 @@ export class PaymentSenderService {
     });
   }
 
-  /** To a BSB account or an own account. The bank keeps no id: a second call makes a second schedule. */
+  /** To a BSB account or an own account. The bank keeps no id: its list tells what an earlier try has made. */
   createScheduledPayment(
     accountId: string,
     request: ScheduledPaymentRequest,
@@ -167,8 +170,7 @@ export class PaymentSenderService {
     keepsAsking = false,
   ): Observable<PaymentOutcome<ScheduledPaymentReply>> {
     return this.send({
-      accountId,
-      body: request,
+      ...this.schedule(accountId, request),
       request: () =>
         this.scheduledPaymentsService
           .createScheduledPayment(accountId, request)
@@ -199,8 +201,7 @@ export class PaymentSenderService {
     request: ScheduledPaymentRequest,
   ): Observable<PaymentOutcome<ScheduledPaymentReply>> {
     return this.send({
-      accountId,
-      body: request,
+      ...this.schedule(accountId, request),
       request: () =>
         this.scheduledPaymentsService
           .createScheduledBpay(accountId, request)
@@ -218,6 +219,21 @@ export class PaymentSenderService {
       this.store.dispatch(InsightsActions.getInOut(1));
       this.store.dispatch(SpendingFootprintActions.getSpendingFootprint());
     }
+  }
+
+  private schedule(accountId: string, request: ScheduledPaymentRequest) {
+    return {
+      accountId,
+      body: request,
+      payment: sameSchedule(accountId, request),
+      id: crypto.randomUUID(),
+      earlier: (): Observable<PaymentOutcome<ScheduledPaymentReply> | null> =>
+        this.scheduleListService.getSchedules().pipe(
+          map((list) => this.scheduleListService.findLike(accountId, request, list)),
+          map((reply) => (reply ? { status: 'sent' as const, reply } : null)),
+          catchError(() => of({ status: 'unknown' as const })),
+        ),
+    };
   }
 
   private send<Reply extends PaymentReply | ScheduledPaymentReply>(
@@ -280,12 +296,15 @@ export class PaymentSenderService {
     id: string,
     sending: Sending<Reply>,
   ): Observable<PaymentOutcome<Reply>> {
-    const { id: newId = id, payment, status } = sending;
+    const { earlier, id: newId = id, payment, status } = sending;
     // A bill has no status: by its id the bank answers as it did, or pays it now.
-    return defer(() => (status ? askForPayment(status(id)) : this.settle(id, sending))).pipe(
+    const ask = () => (status ? askForPayment(status(id)) : this.settle(id, sending));
+    return defer((): Observable<PaymentOutcome<unknown> | null> => (earlier ?? ask)()).pipe(
       switchMap(async (known) => {
         const isAnother =
-          !!known && isMade(known) && (await this.unconfirmed.isAnother(payment!, newId));
+          !!known &&
+          isMade(known) &&
+          (await this.unconfirmed.isAnother(payment!, newId, !!earlier));
         return isAnother || !known
           ? this.settle(isAnother ? newId : id, sending)
           : of(known as PaymentOutcome<Reply>);

@@ -9,6 +9,7 @@ import { clientStorageSelectors } from '../../core/storage/client-storage.select
 import { AuthActions } from '../../core/store/auth.actions';
 import { AccountsActions } from '../accounts/accounts.actions';
 import type { Transaction } from '../transactions/transaction';
+import type { ScheduledPaymentRequest } from '../scheduled-payments/scheduled-transfer';
 import type { BpayRequest, PaymentRequest } from './payment-requests';
 
 /** What makes two payments the same to whoever pays: neither the texts nor the way that the money takes. */
@@ -96,13 +97,21 @@ export class UnconfirmedPaymentsService {
   }
 
   /** It has gone out once, now or earlier: only the customer knows whether another one is wanted beside it. */
-  async isAnother(payment: SamePayment, newId: string): Promise<boolean> {
-    const another = 'Pay a second time';
+  async isAnother(payment: SamePayment, newId: string, isScheduled = false): Promise<boolean> {
+    const another = isScheduled ? 'Schedule a second one' : 'Pay a second time';
     const answer = await this.dialogService.query({
       type: 'info',
-      title: "It's been sent once",
-      message:
-        "Your payment has gone out, and there's nothing more to do. Do you want to pay the same amount a second time?",
+      ...(isScheduled
+        ? {
+            title: "It's been scheduled once",
+            message:
+              "It's on your list of scheduled payments, and there's nothing more to do. Do you want to schedule the same a second time?",
+          }
+        : {
+            title: "It's been sent once",
+            message:
+              "Your payment has gone out, and there's nothing more to do. Do you want to pay the same amount a second time?",
+          }),
       buttonsStacked: true,
       buttons: [{ text: 'No, once is enough' }, { text: another, secondary: true }],
     });
@@ -168,6 +177,12 @@ export const sameBill = (
   accountId: string,
   { amount, billerCode, billerCrn }: BpayRequest,
 ): SamePayment => ({ accountId, amount, payee: `${billerCode} ${billerCrn}` });
+
+export const sameSchedule = (accountId: string, request: ScheduledPaymentRequest): SamePayment => ({
+  accountId,
+  amount: request.amount,
+  payee: JSON.stringify(request),
+});
 
 function isShownBy(
   { accountId, bpayBiller, completed, to, value }: Transaction,

@@ -38,17 +38,25 @@ export class ScheduleListService {
 
   /** For a request that makes a new schedule: finds one like it that was not there before. */
   orFindNew(accountId: string, request: ScheduledPaymentRequest) {
-    const payer = this.accounts().find(({ id }) => id === accountId);
     const isNew = this.watchForNew();
-    return orAsk(this.getSchedules(), (list): ScheduledPaymentReply | undefined => {
-      const made = list.find(
-        (payment) =>
-          isNew(payment) &&
-          payment.accountNumber === payer?.number &&
-          isFor(payment, request) &&
-          hasTermsOf(payment, request),
-      );
-      return made && { accountId, transferId: made.transferId };
-    });
+    return orAsk(this.getSchedules(), (list) =>
+      this.findLike(accountId, request, list.filter(isNew)),
+    );
+  }
+
+  /** What the request asks for, if it is on the list. */
+  findLike(
+    accountId: string,
+    request: ScheduledPaymentRequest,
+    list: ScheduledTransfer[],
+  ): ScheduledPaymentReply | undefined {
+    const payer = this.accounts().find(({ id }) => id === accountId);
+    const made = list.find(
+      (payment) =>
+        payment.accountNumber === payer?.number &&
+        isFor(payment, request) &&
+        hasTermsOf(payment, request),
+    );
+    return made && { accountId, transferId: made.transferId };
   }
 }
