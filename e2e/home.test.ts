@@ -84,6 +84,42 @@ test('a customer arranges the home page and finds it so after the next log-in', 
   ]);
 });
 
+test('whoever pulls the page down sees the cash flow of the pay cycle that another phone has set', async () => {
+  const [one, two] = [await app.open(), await app.open()];
+  const cashFlow = (page: Page) => page.locator('mb-cash-flow-module');
+  for (const page of [one, two]) {
+    await logIn(page, '0400 000 007');
+    await cashFlow(page).getByText('This month').click();
+    await page.locator('ion-modal').getByText('Pay cycle').click();
+    await cashFlow(page).getByText('This pay cycle').waitFor();
+  }
+  await cashFlow(two).locator('mb-pay-cycle-tile').click();
+  await two.getByText('Change pay cycle').click();
+  await button(two, 'Skip').click();
+  await two.getByText('Weekly', { exact: true }).filter({ visible: true }).last().click();
+  await two.locator('ion-modal').getByText('Fortnightly').click();
+  await two.locator('ion-modal').waitFor({ state: 'detached' });
+  const payday = new Date(Date.now() + 5 * 86_400_000);
+  for (const [name, part] of [
+    ['Day', payday.getDate()],
+    ['Month', payday.getMonth() + 1],
+    ['Year', payday.getFullYear()],
+  ] as const) {
+    const field = two.getByRole('textbox', { name, exact: true });
+    await field.fill(String(part).padStart(2, '0'));
+  }
+  await button(two, 'Save').click();
+  await cashFlow(two).getByText('in 5 days').waitFor();
+  await two.waitForLoadState('networkidle');
+
+  await one.mouse.wheel(0, -2000); // the cash flow is further down
+  await one.waitForTimeout(500);
+  await pullDown(one);
+  await cashFlow(one).getByText('in 5 days').waitFor();
+  await one.waitForLoadState('networkidle');
+  assert.equal(await cashFlow(one).innerText(), await cashFlow(two).innerText());
+});
+
 test('a customer on the phone reads out a code; who did not ask for it reaches the bank', async () => {
   const page = await app.open();
   await logIn(page);

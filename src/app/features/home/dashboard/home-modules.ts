@@ -8,6 +8,7 @@ import { BillActions, SpottedBillsActions } from '../../../data/bills/bills.acti
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { SpendingFootprintActions } from '../../../data/merchants/spending-footprint.slice';
 import { TransactionEnrichmentStore } from '../../../data/insights/transaction-enrichment.store';
+import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
 import { PrimaryAccountModuleComponent } from '../primary-account/primary-account-module.component';
 
 export interface HomeModule {
@@ -62,6 +63,11 @@ export const homeModules: HomeModule[] = [
     widget: {
       load: () =>
         import('../spending/cash-flow-module.component').then((m) => m.CashFlowModuleComponent),
+    },
+    // The figures load themselves anew; their periods can follow a pay cycle that another device has changed.
+    refresh: () => {
+      inject(PayCycleStore).getPayCycles();
+      return [];
     },
   },
   {
