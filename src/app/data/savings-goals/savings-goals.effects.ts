@@ -102,16 +102,17 @@ export class SavingsGoalsEffects {
   readonly deleteSavingsGoal$ = callEffect(
     savingsGoalActions.deleteSavingsGoal,
     mergeMap,
-    ({ goalId }) =>
-      this.savingsGoalService
-        .deleteSavingsGoal(goalId)
-        .pipe(
-          orAsk(
-            this.savingsGoalService.getSavingsGoals(),
-            (goals) => goals.every((goal) => goal.goalId !== goalId),
-            { evenIfRefused: true },
-          ),
+    ({ goalId }) => {
+      const { accountId } = this.goals().find((goal) => goal.goalId === goalId) ?? {};
+      return this.savingsGoalService.deleteSavingsGoal(goalId).pipe(
+        orAsk(
+          this.savingsGoalService.getSavingsGoals(),
+          // Another device may have set a new one in its place: the customer hears of that before it goes, too.
+          (goals) => goals.every((goal) => goal.goalId !== goalId && goal.accountId !== accountId),
+          { evenIfRefused: true },
         ),
+      );
+    },
     {
       success: (_, { goalId }) => savingsGoalActions.deleteSavingsGoalSuccess({ payload: goalId }),
       failure: ({ message }) => savingsGoalActions.deleteSavingsGoalError({ error: message }),

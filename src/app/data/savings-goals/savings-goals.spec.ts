@@ -156,6 +156,7 @@ describe('in the store', () => {
     ['a lost reply: gone', 504, [], 0],
     ['a lost reply: still there', 504, [goal('save', 1000)], 1],
     ['the refusal of a second try: gone', 404, [], 0],
+    ['a refusal: replaced on another phone', 404, [goal('save', 7000, { goalId: 'new' })], 1],
   ])('asks the bank after %s', (_, status, held, left) => {
     const goals = store.selectSignal(accountsFeature.selectSavingsGoals);
     store.dispatch(AccountsActions.getSavingsGoalsSuccess({ payload: [goal('save', 1000)] }));
