@@ -54,7 +54,7 @@ function setUp(toPayment: Answer, ...toStatus: Answer[]) {
             defer(() => answer(toStatus.length > 1 ? toStatus.shift()! : toStatus[0])),
         },
       },
-      { provide: ScheduleListService, useValue: { orFindNew: () => identity } },
+      { provide: ScheduleListService, useValue: { findLike: () => [], orFindNew: () => identity } },
       {
         provide: ScheduledPaymentsApiService,
         useValue: { createScheduledPayment: () => post('schedule', toPayment) },

@@ -72,7 +72,7 @@ interface Sending<Reply> {
   /** Answers what became of it. */
   status?: (id: string) => Observable<PaymentReply>;
   /** The same for an earlier try, where the bank keeps no id; null when it has made nothing. */
-  earlier?: () => Observable<PaymentOutcome<Reply> | null>;
+  earlier?: (id: string) => Observable<PaymentOutcome<Reply> | null>;
   isToBsb?: boolean;
   /** For what the bank may want a code. */
   action?: OtpStepUpAction;
@@ -222,14 +222,18 @@ export class PaymentSenderService {
   }
 
   private schedule(accountId: string, request: ScheduledPaymentRequest) {
+    const list = this.scheduleListService;
+    const before = list.findLike(accountId, request).map(({ transferId }) => transferId);
     return {
       accountId,
       body: request,
       payment: sameSchedule(accountId, request),
-      id: crypto.randomUUID(),
-      earlier: (): Observable<PaymentOutcome<ScheduledPaymentReply> | null> =>
-        this.scheduleListService.getSchedules().pipe(
-          map((list) => this.scheduleListService.findLike(accountId, request, list)),
+      // It names those like it that stood before: none of them is what this try has made.
+      id: [crypto.randomUUID(), ...before].join(' '),
+      earlier: (id: string): Observable<PaymentOutcome<ScheduledPaymentReply> | null> =>
+        list.getSchedules().pipe(
+          map((held) => held.filter(({ transferId }) => !id.split(' ').includes(transferId))),
+          map((held) => list.findLike(accountId, request, held).at(0)),
           map((reply) => (reply ? { status: 'sent' as const, reply } : null)),
           catchError(() => of({ status: 'unknown' as const })),
         ),
@@ -299,7 +303,9 @@ export class PaymentSenderService {
     const { earlier, id: newId = id, payment, status } = sending;
     // A bill has no status: by its id the bank answers as it did, or pays it now.
     const ask = () => (status ? askForPayment(status(id)) : this.settle(id, sending));
-    return defer((): Observable<PaymentOutcome<unknown> | null> => (earlier ?? ask)()).pipe(
+    return defer((): Observable<PaymentOutcome<unknown> | null> =>
+      earlier ? earlier(id) : ask(),
+    ).pipe(
       switchMap(async (known) => {
         const isAnother =
           !!known &&

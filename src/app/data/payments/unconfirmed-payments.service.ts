@@ -178,11 +178,16 @@ export const sameBill = (
   { amount, billerCode, billerCrn }: BpayRequest,
 ): SamePayment => ({ accountId, amount, payee: `${billerCode} ${billerCrn}` });
 
-export const sameSchedule = (accountId: string, request: ScheduledPaymentRequest): SamePayment => ({
-  accountId,
-  amount: request.amount,
-  payee: JSON.stringify(request),
-});
+/** Neither its texts nor how the payee is called make it another one. */
+export function sameSchedule(accountId: string, request: ScheduledPaymentRequest): SamePayment {
+  const terms = {
+    ...request,
+    description: undefined,
+    endToEndId: undefined,
+    toAccountDescription: undefined,
+  };
+  return { accountId, amount: request.amount, payee: JSON.stringify(terms) };
+}
 
 function isShownBy(
   { accountId, bpayBiller, completed, to, value }: Transaction,

@@ -1,7 +1,9 @@
 import { inject, Service } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { map, type Observable } from 'rxjs';
 import { orAsk } from '../../core/errors/or-ask';
+import { AuthActions } from '../../core/store/auth.actions';
 import { accountsFeature } from '../accounts/accounts.slice';
 import { InsightsApiService } from '../insights/insights-api.service';
 import { selectScheduledTransfers } from '../insights/insights.selectors';
@@ -16,6 +18,14 @@ export class ScheduleListService {
   private readonly store = inject(Store);
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
   private readonly known = this.store.selectSignal(selectScheduledTransfers);
+  /** May be newer than what the pages show. */
+  private read: ScheduledTransfer[] = [];
+
+  constructor() {
+    inject(Actions)
+      .pipe(ofType(AuthActions.logout))
+      .subscribe(() => (this.read = []));
+  }
 
   /** For `orAsk`. Fails where the list does not come along: then nobody knows. */
   getSchedules(): Observable<ScheduledTransfer[]> {
@@ -25,6 +35,7 @@ export class ScheduleListService {
         if (!list) {
           throw new Error('No list.');
         }
+        this.read = list;
         return list;
       }),
     );
@@ -33,30 +44,32 @@ export class ScheduleListService {
   /** Tells what comes onto the list from now on: a change gives a payment another id, as a new one has. */
   watchForNew(): (payment: ScheduledTransfer) => boolean {
     const known = this.known()?.scheduledTransferDetails;
-    return ({ transferId }) => !!known?.every((payment) => payment.transferId !== transferId);
+    const seen = new Set([...(known ?? []), ...this.read].map(({ transferId }) => transferId));
+    return ({ transferId }) => !!known && !seen.has(transferId);
   }
 
   /** For a request that makes a new schedule: finds one like it that was not there before. */
   orFindNew(accountId: string, request: ScheduledPaymentRequest) {
     const isNew = this.watchForNew();
     return orAsk(this.getSchedules(), (list) =>
-      this.findLike(accountId, request, list.filter(isNew)),
+      this.findLike(accountId, request, list.filter(isNew)).at(0),
     );
   }
 
-  /** What the request asks for, if it is on the list. */
+  /** What has been scheduled as the request asks for it; by default among those that the app knows. */
   findLike(
     accountId: string,
     request: ScheduledPaymentRequest,
-    list: ScheduledTransfer[],
-  ): ScheduledPaymentReply | undefined {
+    list = this.known()?.scheduledTransferDetails ?? [],
+  ): ScheduledPaymentReply[] {
     const payer = this.accounts().find(({ id }) => id === accountId);
-    const made = list.find(
-      (payment) =>
-        payment.accountNumber === payer?.number &&
-        isFor(payment, request) &&
-        hasTermsOf(payment, request),
-    );
-    return made && { accountId, transferId: made.transferId };
+    return list
+      .filter(
+        (payment) =>
+          payment.accountNumber === payer?.number &&
+          isFor(payment, request) &&
+          hasTermsOf(payment, request),
+      )
+      .map(({ transferId }) => ({ accountId, transferId }));
   }
 }

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { firstValueFrom, of, throwError } from 'rxjs';
 import type { Account } from '../accounts/account';
@@ -30,17 +31,19 @@ const listOf = (...scheduledTransferDetails: ScheduledTransfer[]): InsightsDocum
   scheduledTransfers: { scheduledTransferDetails } as InsightsDocument['scheduledTransfers'],
 });
 
-it.each<[string, ScheduledTransfer[], Partial<ScheduledTransfer>, string]>([
+it.each<[string, ScheduledTransfer[], Partial<ScheduledTransfer>, string, boolean?]>([
   ['is found', [], {}, 'new'],
   ['was there before', [rent], {}, 'lost'],
+  ['was there before, though the pages don’t show it yet', [], {}, 'lost', true],
   ['leaves another account', [], { accountNumber: '22222222' }, 'lost'],
   ['goes to somebody else', [], { transferAccountNumber: '44444444' }, 'lost'],
   ['leaves on another day', [], { nextTransferDate: '2026-10-05T00:00:00' }, 'lost'],
 ])('after a lost answer, a schedule like the one that was asked for %s', async (...example) => {
-  const [, before, changes, outcome] = example;
+  const [, before, changes, outcome, wasRead] = example;
   TestBed.configureTestingModule({
     providers: [
       provideStore(),
+      provideEffects(),
       provideState(accountsFeature),
       provideState(insightsSlice),
       {
@@ -54,9 +57,11 @@ it.each<[string, ScheduledTransfer[], Partial<ScheduledTransfer>, string]>([
   store.dispatch(AccountsActions.getInternalAccountsSuccess({ payload }));
   store.dispatch(InsightsActions.refreshInsightsSuccess({ payload: listOf(...before) }));
 
-  const sent$ = throwError(() => 'lost').pipe(
-    TestBed.inject(ScheduleListService).orFindNew('spend', request),
-  );
+  const list = TestBed.inject(ScheduleListService);
+  if (wasRead) {
+    await firstValueFrom(list.getSchedules());
+  }
+  const sent$ = throwError(() => 'lost').pipe(list.orFindNew('spend', request));
   const found = await firstValueFrom(sent$).catch((failed: string) => ({ transferId: failed }));
   expect(found.transferId).toBe(outcome);
 });
