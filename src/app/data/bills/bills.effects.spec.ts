@@ -54,6 +54,21 @@ it.each(['Old flat', 'New flat'])('without an answer the note is what the bank h
   expect(store.selectSignal(selectBills)()).toMatchObject([{ description: held }]);
 });
 
+it('saves a new bill once, though its answer and the question after it were lost', () => {
+  const { store, bank } = setUp();
+  const power = { ...rent, billId: undefined, name: 'Power' };
+  const lost = new ProgressEvent('error');
+  store.dispatch(BillActions.createBill({ payload: power }));
+  bank.expectOne(all).flush([rent]);
+  bank.expectOne({ method: 'POST' }).error(lost);
+  bank.expectOne(all).error(lost);
+
+  store.dispatch(BillActions.createBill({ payload: power }));
+  bank.expectOne(all).flush([rent, { ...power, billId: 'p' }]);
+  bank.expectNone({ method: 'POST' });
+  expect(store.selectSignal(selectBills)()).toMatchObject([{ billId: 'b' }, { billId: 'p' }]);
+});
+
 it('does not bring back what was deleted while the list was loading', () => {
   const { store, bank } = setUp();
   store.dispatch(BillActions.getBills());
