@@ -7,9 +7,9 @@ const pagesAtOnce = 6;
 
 test('every widget in the gallery is accessible in both themes', async () => {
   const index = await app.open('/gallery');
-  const addresses = await index
-    .locator('a[href^="/gallery/"]')
-    .evaluateAll((links) => links.map((link) => link.getAttribute('href')));
+  const links = index.locator('a[href^="/gallery/"]');
+  await links.first().waitFor();
+  const addresses = await links.evaluateAll((all) => all.map((link) => link.getAttribute('href')));
   const stories = addresses.flatMap((address) => [
     `${address}?theme=light`,
     `${address}?theme=dark`,

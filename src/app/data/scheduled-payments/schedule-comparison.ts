@@ -1,3 +1,5 @@
+import { ScheduledFrequency } from '../../core/model/dates';
+import { isRecurringSchedule } from '../payments/schedule-date-helpers';
 import { scheduledPaymentHelpers } from './scheduled-payment-helpers';
 import { scheduledPaymentRequestBuilders } from './scheduled-payment-request-builders';
 import type { ScheduledPaymentRequest, ScheduledTransfer } from './scheduled-transfer';
@@ -6,9 +8,13 @@ const terms = ['amount', 'transferDate', 'frequency', 'numberOfTransfers', 'endD
 
 /** Whether a payment leaves as the request would have it. */
 export function hasTermsOf(payment: ScheduledTransfer, request: ScheduledPaymentRequest): boolean {
+  // The bank may list a single payment as one daily payment.
+  const isRecurring = isRecurringSchedule(payment.frequency, payment.numberOfTransfers);
+  const once = { frequency: ScheduledFrequency.Never, numberOfTransfers: null, endDate: null };
   const held = scheduledPaymentRequestBuilders.cleanScheduledRequest({
     amount: payment.transferAmount,
     ...scheduledPaymentHelpers.toScheduledOptions(payment),
+    ...(!isRecurring && once),
   });
   return terms.every((term) => held[term] === request[term]);
 }

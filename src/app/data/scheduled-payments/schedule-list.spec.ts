@@ -9,6 +9,7 @@ import type { InsightsDocument } from '../insights/insights';
 import { InsightsApiService } from '../insights/insights-api.service';
 import { InsightsActions } from '../insights/insights.actions';
 import { insightsSlice } from '../insights/insights.slice';
+import { hasTermsOf } from './schedule-comparison';
 import { ScheduleListService } from './schedule-list.service';
 import type { ScheduledPaymentRequest, ScheduledTransfer } from './scheduled-transfer';
 
@@ -64,4 +65,11 @@ it.each<[string, ScheduledTransfer[], Partial<ScheduledTransfer>, string, boolea
   const sent$ = throwError(() => 'lost').pipe(list.orFindNew('spend', request));
   const found = await firstValueFrom(sent$).catch((failed: string) => ({ transferId: failed }));
   expect(found.transferId).toBe(outcome);
+});
+
+it('knows a single payment that the bank lists as one daily payment', () => {
+  const once = { ...request, frequency: undefined };
+  const listed = { ...rent, frequency: 'Daily', numberOfTransfers: 1 } as ScheduledTransfer;
+  expect(hasTermsOf(listed, once)).toBe(true);
+  expect(hasTermsOf({ ...listed, numberOfTransfers: 2 }, once)).toBe(false);
 });
