@@ -66,6 +66,11 @@ it('saves a new bill once, though its answer and the question after it were lost
   store.dispatch(BillActions.createBill({ payload: power }));
   bank.expectOne(all).flush([rent, { ...power, billId: 'p' }]);
   bank.expectNone({ method: 'POST' });
+
+  // With anything else than that it is another one.
+  store.dispatch(BillActions.createBill({ payload: { ...power, description: 'Flat' } }));
+  bank.expectOne(all).flush([rent, { ...power, billId: 'p' }, { ...power, billId: 'q' }]);
+  bank.expectOne({ method: 'POST' });
   expect(store.selectSignal(selectBills)()).toMatchObject([{ billId: 'b' }, { billId: 'p' }]);
 });
 

@@ -121,13 +121,7 @@ export class BillsEffects {
     const known = this.bills().map(({ billId }) => billId);
     const held$ = this.billsService.getBills(customerId);
     const findNew = (bills: Bill[]) =>
-      bills.find(
-        ({ billId, name, amount, frequency }) =>
-          !known.includes(billId) &&
-          name === bill.name &&
-          amount === bill.amount &&
-          frequency === bill.frequency,
-      );
+      bills.find((saved) => !known.includes(saved.billId) && isAlike(saved, bill));
     // An earlier try may have saved it, though nobody heard so.
     return held$.pipe(
       map(findNew),

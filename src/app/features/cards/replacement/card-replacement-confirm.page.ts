@@ -94,7 +94,8 @@ export class CardReplacementConfirmPage {
   /** A card that the customer wants to be rid of must not stay usable while nobody has cancelled it. */
   private async lockInstead(error: string): Promise<void> {
     const card = this.cards().find(({ cardId }) => cardId === this.cardId);
-    const lockedNow = !!card && !card.locked && (await this.lock());
+    // Another phone may have unlocked it since.
+    const lockedNow = (await this.lock()) && !card?.locked;
     const message = 'Please call us to cancel and replace your card.';
     await this.dialogService.show(
       {
