@@ -41,11 +41,13 @@ test('a customer finds a payment in all accounts, and comes back from it to the 
   const row = rows(page).filter({ hasText: 'Quorrel' }).last();
   await row.scrollIntoViewIfNeeded();
   await page.waitForTimeout(500);
+  await row.click({ trial: true }); // waits until it stands still
   const before = (await row.boundingBox())!;
   await row.click();
   await page.locator('page-account-transaction-details').getByText('Classic account').waitFor();
   await button(page, 'Go Back').last().click();
   await page.locator('page-account-transaction-details').waitFor({ state: 'detached' });
+  await row.click({ trial: true });
   assert.deepEqual(await row.boundingBox(), before);
 
   // Without a finger: from the text to the first result.

@@ -120,6 +120,7 @@ test('customers pay whom and what they have confirmed', async () => {
   await button(page, 'Harbour Water').click();
   await page.locator('ion-modal').getByText('Tax', { exact: true }).click();
   await page.waitForURL('**/edit-reference');
+  await page.locator('ion-modal').waitFor({ state: 'detached' }); // "back" would close the sheet
   await page.goBack();
   await button(page, 'Send money').click();
   await page.waitForURL('**/edit-reference');
