@@ -94,11 +94,9 @@ export class ExternalBanksEffects {
   readonly disconnectExternalAccountProvider$ = callEffect(
     AccountsActions.disconnectExternalAccountProvider,
     ignoreRepeats,
-    ({ payload: { accountIds } }) =>
+    ({ payload: { accountIds, externalId } }) =>
       accountIds.length > 0
-        ? this.externalBanksService
-            .disconnectExternalAccountProvider(accountIds)
-            .pipe(this.orFindGone(accountIds))
+        ? this.disconnect(externalId)
         : throwError(() => new Error(DefaultErrorMessage)),
     {
       success: (_, { payload }) => [
@@ -122,6 +120,22 @@ export class ExternalBanksEffects {
       map(() => AccountsActions.refreshAllAccounts()),
     ),
   );
+
+  /** With the accounts that have arrived since the phone last asked: none may stay connected unseen. */
+  private disconnect(externalId: string): Observable<unknown> {
+    return this.accountService.getHeldAccounts(AccountsType.all).pipe(
+      map(({ externalAccounts }) =>
+        externalAccounts
+          .filter(({ externalInfo }) => externalInfo?.externalId === externalId)
+          .flatMap(({ accounts }) => accounts.map(({ id }) => id)),
+      ),
+      switchMap((accountIds) =>
+        this.externalBanksService
+          .disconnectExternalAccountProvider(accountIds)
+          .pipe(this.orFindGone(accountIds)),
+      ),
+    );
+  }
 
   private orFindGone(accountIds: readonly string[]) {
     return orAsk(

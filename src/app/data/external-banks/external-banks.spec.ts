@@ -95,8 +95,9 @@ it.each([
   { left: ['a', 'c'], removed: false },
 ])('after a lost answer the accounts $left tell whether a bank is gone', ({ left, removed }) => {
   const { store, bank, answer } = setUp();
-  const payload = { accountIds: ['b', 'c'], externalId: '2', providerName: 'Harbour' };
+  const payload = { accountIds: ['b'], externalId: '2', providerName: 'Harbour' };
   store.dispatch(AccountsActions.disconnectExternalAccountProvider({ payload }));
+  answer(connection('1', 0, 'a'), connection('2', 0, 'b', 'c')); // the other account has arrived since
   bank.expectOne('/api/banks/external/accounts/b').flush(null);
   bank.expectOne('/api/banks/external/accounts/c').error(new ProgressEvent('error'));
   answer(connection('1', 0, ...left));
