@@ -89,6 +89,7 @@ test('a new customer breaks off, goes on another day, and is created once though
   await page.reload();
   await tap(page, 'Yes, keep going');
   await app.tellBank('next', { path: 'onboarding/v3/customer', lost: 'reply' });
+  await app.tellBank('next', { path: 'campaigns/claim', lost: 'request' });
   await tap(page, 'Try again');
   await openAccounts(page);
   assert.equal(await creations(), 5); // the fourth has made the customer
@@ -99,10 +100,10 @@ test('a new customer breaks off, goes on another day, and is created once though
   await shown(page, 'PayID linked to Spend').waitFor();
   await tap(page, 'OK');
   await openHome(page);
-  assert.ok((await app.requests()).includes('POST campaigns/claim'));
 
   await page.reload();
   await home(page).waitFor();
+  await shown(page, 'Earn $20 bonus').waitFor(); // for the friend's code
 });
 
 test('the bank asks one thing after the other, also after a restart', async () => {

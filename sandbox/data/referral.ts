@@ -33,14 +33,21 @@ export const campaigns: ReferralCampaign[] = [
   },
 ];
 
-const progress = (status: ReferralClaimStatus, done: number): ReferralCampaignProgress => ({
+const progress = (
+  status: ReferralClaimStatus,
+  done: number,
+  referralCode = 'RUBY2026',
+): ReferralCampaignProgress => ({
   status,
   expiryDate: at(-18, '00:00'),
   numberOfTransactionsDone: done,
   hurdles: { params: { count: 3 } },
-  referralCode: 'RUBY2026',
+  referralCode,
   referredAmount: { amount: 20 },
 });
+
+/** Of a new customer who has entered a friend's code. */
+export const progressOfInvited = (code: string) => progress('NOT PROCESSED - TO BE PAID', 0, code);
 
 /** By user name. Nobody invited the others. */
 export const referralProgress: Record<string, ReferralCampaignProgress> = {

@@ -1,17 +1,38 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { switchMap, tap, timeout } from 'rxjs';
-import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { Store } from '@ngrx/store';
+import {
+  catchError,
+  filter,
+  map,
+  type Observable,
+  of,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+  throwError,
+  timeout,
+} from 'rxjs';
+import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { retryWithBackoff } from '../../core/session/stream-operators';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { AuthActions } from '../../core/store/auth.actions';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { AchievementActionService } from '../achievements/achievement-action.service';
-import { ReferralCampaignProgress, ReferralClaimStatus } from './referral-campaign';
+import {
+  ReferralCampaignProgress,
+  type ReferralClaim,
+  ReferralClaimStatus,
+} from './referral-campaign';
 import { ReferralCampaignService } from './referral-campaign.service';
-import { ReferralCampaignActions } from './referral-campaign.slice';
+import { ReferralCampaignActions, referralCampaignSlice } from './referral-campaign.slice';
 
 /** Milliseconds. A sign-up and a log-in can do without campaigns. */
 const patience = 10_000;
 const progressNotFound = 'CXE_CAMPAIGN-CAMPAIGN_PROGRESS_NOT_FOUND';
+const selectUserId = clientStorageSelectors.selectGetUnsecureClientStorageByKey('userId');
 
 const finalStatuses: ReferralClaimStatus[] = [
   ReferralClaimStatus.PROCESSED_PAID,
@@ -23,8 +44,12 @@ const finalStatuses: ReferralClaimStatus[] = [
 @Service()
 export class ReferralCampaignEffects {
   private readonly actions$ = inject(Actions);
+  private readonly store = inject(Store);
   private readonly referralCampaignService = inject(ReferralCampaignService);
   private readonly achievementActionService = inject(AchievementActionService);
+  private readonly state = this.store.selectSignal(
+    referralCampaignSlice.selectReferralCampaignState,
+  );
 
   readonly getReferralCampaign$ = callEffect(
     ReferralCampaignActions.getReferralCampaign,
@@ -56,7 +81,7 @@ export class ReferralCampaignEffects {
   readonly createReferralClaim$ = callEffect(
     ReferralCampaignActions.createReferralCampaignClaim,
     ignoreRepeats,
-    ({ payload }) => this.referralCampaignService.createClaim(payload),
+    ({ payload }) => this.claim(payload),
     {
       success: (payload) => ReferralCampaignActions.createReferralCampaignClaimSuccess({ payload }),
       failure: ({ message }) =>
@@ -86,8 +111,11 @@ export class ReferralCampaignEffects {
         if (httpErrorHelpers.getErrorCode(failed) !== progressNotFound) {
           return ReferralCampaignActions.getReferralCampaignProgressError({ payload: message });
         }
-        // It is not asked for again.
-        this.achievementActionService.keepReferral({ status: ReferralClaimStatus.UNKNOWN });
+        // It is not asked for again, unless the customer has just joined with a friend's code.
+        const { referralClaimCreating, referralClaimCreatedSuccess } = this.state();
+        if (!referralClaimCreating && !referralClaimCreatedSuccess) {
+          this.achievementActionService.keepReferral({ status: ReferralClaimStatus.UNKNOWN });
+        }
         return ReferralCampaignActions.getReferralCampaignProgressSuccess({ payload: null });
       },
     },
@@ -106,6 +134,37 @@ export class ReferralCampaignEffects {
       ),
     { dispatch: false },
   );
+
+  /** Nobody can enter the code again. So without an answer the claim is sent once more, if the bank doesn't have it. */
+  private claim(claim: ReferralClaim): Observable<unknown> {
+    const send$ = this.referralCampaignService.createClaim(claim);
+    return send$.pipe(
+      catchError((failed: unknown) =>
+        hasNoAnswer(failed)
+          ? this.isClaimed().pipe(switchMap((isClaimed) => (isClaimed ? of(null) : send$)))
+          : throwError(() => failed),
+      ),
+    );
+  }
+
+  private isClaimed(): Observable<boolean> {
+    return this.store.select(selectUserId).pipe(
+      filter((userId) => !!userId), // it comes with the new customer's details
+      take(1),
+      takeUntil(this.actions$.pipe(ofType(AuthActions.logout))),
+      switchMap((userId) =>
+        this.referralCampaignService.getCampaignProgress(userId!).pipe(
+          map(() => true),
+          catchError((failed: unknown) =>
+            httpErrorHelpers.getErrorCode(failed) === progressNotFound
+              ? of(false)
+              : throwError(() => failed),
+          ),
+          retryWithBackoff(),
+        ),
+      ),
+    );
+  }
 }
 
 function outcomeOf({ hurdles, referredAmount, ...progress }: ReferralCampaignProgress) {
