@@ -4,6 +4,15 @@ const on = (type: string) => ({ type, enabled: true });
 const off = (type: string) => ({ type, enabled: false });
 const list = (ids: string) => ids.split(' ').map((id) => ({ id }));
 
+it('takes fields that are one choice from one phone', () => {
+  const weekly = { periods: { frequency: 'Weekly', value: 'Friday', accounts: ['a'] } };
+  const the15th = { periods: { frequency: 'Monthly', value: '15', accounts: [] } };
+  const the20th = { periods: { frequency: 'Monthly', value: '20', accounts: [] } };
+  expect(withChanges<unknown>(weekly, the15th, the20th, ['frequency', 'value'])).toEqual({
+    periods: { frequency: 'Monthly', value: '20', accounts: ['a'] },
+  });
+});
+
 it.each([
   ['other fields', { a: 1, b: 9 }, { a: 1, b: 1 }, { a: 5, b: 1 }, { a: 5, b: 9 }],
   ['the same field', { a: 9 }, { a: 1 }, { a: 5 }, { a: 5 }],

@@ -3,9 +3,15 @@ type Json = Record<string, unknown>;
 /**
  * What was changed on a copy, from `before` to `after`, on top of what the bank `held` when it was last asked. So two
  * phones that change different parts of a record don't undo each other; of the same part the later change counts.
+ * The fields of `oneChoice` mean something only together, wherever they stand: a mixture of two is nobody's.
  */
-export function withChanges<T>(held: T, before: T, after: T): T;
-export function withChanges(held: unknown, before: unknown, after: unknown): unknown {
+export function withChanges<T>(held: T, before: T, after: T, oneChoice?: readonly string[]): T;
+export function withChanges(
+  held: unknown,
+  before: unknown,
+  after: unknown,
+  oneChoice: readonly string[] = [],
+): unknown {
   if (isSameJson(held, before)) {
     return after;
   }
@@ -13,10 +19,13 @@ export function withChanges(held: unknown, before: unknown, after: unknown): unk
     return held;
   }
   if (isObject(held) && isObject(before) && isObject(after)) {
+    const isChosen = oneChoice.some((key) => !isSameJson(before[key], after[key]));
     return Object.fromEntries(
       Object.keys({ ...held, ...after }).map((key) => [
         key,
-        withChanges(held[key], before[key], after[key]),
+        isChosen && oneChoice.includes(key)
+          ? after[key]
+          : withChanges(held[key], before[key], after[key], oneChoice),
       ]),
     );
   }

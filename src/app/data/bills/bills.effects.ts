@@ -145,7 +145,7 @@ export class BillsEffects {
       }),
     );
     return saveChange(held$, {
-      change: (held) => withChanges(held, before, bill),
+      change: (held) => withChanges(held, before, bill, ['date', 'frequency']),
       save: (changed) => this.billsService.updateBill(customerId, changed),
       isSame: isAlike,
     });

@@ -25,6 +25,9 @@ const rename = operation({
   error: 'updateNicknameError',
 });
 
+/** Of the views of income and spending. */
+const periodFields = ['frequency', 'frequencyPreferenceIsPayCycle', 'value'];
+
 const initialState = {
   /** With the changes that are not saved yet. */
   customerPreferences: defaultCustomerPreferences,
@@ -54,7 +57,12 @@ export const customerPreferencesSlice = createFeature({
           ...state,
           ...load.succeeded,
           heldPreferences,
-          customerPreferences: withChanges(heldPreferences, before, state.customerPreferences),
+          customerPreferences: withChanges(
+            heldPreferences,
+            before,
+            state.customerPreferences,
+            periodFields,
+          ),
         };
       },
     ),
