@@ -9,6 +9,7 @@ import { CustomerDetailsActions } from '../customer/customer-details.actions';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import { selectAppPreferences } from '../customer/customer-preferences.selectors';
 import { provideCustomerState } from '../customer/provide-customer-state';
+import { getNextWeekdayIso } from '../insights/pay-day';
 import { FollowPayCycleEffects } from './follow-pay-cycle.effects';
 import { PayCycleStore } from './pay-cycle.store';
 
@@ -130,4 +131,18 @@ it('changes the pay cycle that another device has made, in place of a second one
   bank.expectOne({ method: 'GET', url }).flush([since]);
   const save = bank.expectOne({ method: 'PUT', url: `${url}/p1` });
   expect(save.request.body.data).toEqual({ ...since.data, nickname: 'Wages' });
+});
+
+it('leaves the payday that another device has chosen, where only the name is changed', async () => {
+  const { store, bank } = await setUp();
+  store.setDraftPayCycleFrequency({ frequency: 'Weekly', value: getNextWeekdayIso(5) });
+  store.setDraftPayCycleNickname('Wages');
+  const saving = store.saveDraftPayCycle();
+  const data = { amount: 900, nickname: 'Pay day', frequency: 'Monthly', day: 15 };
+  bank.expectOne(url).flush([{ ...weekly, payCycleId: 'p2', data }]);
+  const save = bank.expectOne({ method: 'PUT', url: `${url}/p2` });
+  expect(save.request.body.data).toEqual({ ...data, nickname: 'Wages' });
+  save.flush(null);
+  await saving;
+  expect(store.activePayCycle()?.data).toEqual({ ...data, nickname: 'Wages' });
 });

@@ -14,7 +14,7 @@ import { Store } from '@ngrx/store';
 import { identity, map, Observable, switchMap, tap } from 'rxjs';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
-import { withChanges } from '../../core/helpers/with-changes';
+import { isSameJson, withChanges } from '../../core/helpers/with-changes';
 import { onceAtATime } from '../../core/store/once-at-a-time';
 import { operation } from '../../core/store/operation';
 import { withReset } from '../../core/store/with-reset';
@@ -26,6 +26,7 @@ import { BillPlannerTab, InsightsFrequency } from '../customer/preference-values
 import {
   applyPayCycleFrequencySelection,
   getNextDateForDayOfMonth,
+  getNextPayday,
   getNextWeekdayIso,
   getPayCycleOrDefault,
   type PayCycle,
@@ -72,13 +73,11 @@ export const PayCycleStore = signalStore(
       preferences = inject(Store),
     ) => {
       const saved = (payCycle: PayCycle) => {
-        patchState(store, ({ payCycles }) => ({
-          payCycles: [
-            ...payCycles.filter(({ payCycleId }) => payCycleId !== payCycle.payCycleId),
-            payCycle,
-          ],
+        // It takes the place of the one that was known, which another device may have replaced.
+        patchState(store, {
+          payCycles: [payCycle],
           draftPayCycle: structuredClone(payCycle),
-        }));
+        });
         achievementActionService.completeAchievement(
           ToDoTileId.setUpPayCycle,
           AchievementCategoryIds.maximiseMoney,
@@ -102,7 +101,7 @@ export const PayCycleStore = signalStore(
                 .createPayCycle(customerId, withoutId(payCycle))
                 .pipe(orAsk(held$, identity));
             }
-            const changed = { ...held, data: changeData(held.data, before?.data, payCycle.data) };
+            const changed = { ...held, data: changeData(held, before, payCycle) };
             return api.updatePayCycle(customerId, changed).pipe(
               map(() => changed),
               orAsk(held$, (now) => (now && isSame(now, changed) ? changed : undefined)),
@@ -114,8 +113,10 @@ export const PayCycleStore = signalStore(
         api
           .deletePayCycle(customerId, payCycleId)
           .pipe(
-            orAsk(api.getPayCycles(customerId), (held) =>
-              held.every((one) => one.payCycleId !== payCycleId),
+            orAsk(
+              api.getPayCycles(customerId),
+              (held) => held.every((one) => one.payCycleId !== payCycleId),
+              { evenIfRefused: true },
             ),
           );
 
@@ -249,19 +250,15 @@ const isSame = (a: PayCycle, b: PayCycle): boolean =>
   ofTheForm.every((field) => (a.data[field] ?? null) === (b.data[field] ?? null));
 
 /** What was changed of it, on top of what the bank holds. The payday is one thing, in several fields. */
-function changeData(
-  held: PayCycleData,
-  before: PayCycleData | undefined,
-  wanted: PayCycleData,
-): PayCycleData {
-  if (!before) {
-    return wanted;
+function changeData(held: PayCycle, before: PayCycle | undefined, wanted: PayCycle): PayCycleData {
+  if (!before || isSameJson(held.data, before.data)) {
+    return wanted.data;
   }
-  const changed = withChanges(held, before, wanted);
-  const isMoved = (['frequency', 'day', 'weekday', 'startDate'] as const).some(
-    (field) => before[field] !== wanted[field],
-  );
-  return isMoved ? { ...wanted, amount: changed.amount, nickname: changed.nickname } : changed;
+  const { amount, nickname } = withChanges(held.data, before.data, wanted.data);
+  // The form names the next payday, so that the fields differ from the earlier ones though it was not moved.
+  const [next, earlier] = [wanted, before].map((one) => getNextPayday(one)?.daysUntilPayday);
+  const isMoved = next !== earlier || wanted.data.frequency !== before.data.frequency;
+  return { ...(isMoved ? wanted.data : held.data), amount, nickname };
 }
 
 /** The day of the month, an ISO text, or the number of the weekday. */
