@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { mergeMap, switchMap } from 'rxjs';
 import { orAsk } from '../../core/errors/or-ask';
 import { arraysEqual } from '../../core/helpers/list-helpers';
@@ -12,7 +13,7 @@ import {
   type OpenBankingMemberAccount,
 } from './open-banking';
 import { OpenBankingApiService } from './open-banking-api.service';
-import { OpenBankingActions } from './open-banking.slice';
+import { OpenBankingActions, openBankingFeature } from './open-banking.slice';
 
 /**
  * A change of who sees the customer's data fails only if the bank's list shows that nothing came of it: an
@@ -21,6 +22,7 @@ import { OpenBankingActions } from './open-banking.slice';
 @Service()
 export class OpenBankingEffects {
   private readonly openBankingService = inject(OpenBankingApiService);
+  private readonly arrangements = inject(Store).selectSignal(openBankingFeature.selectArrangements);
 
   readonly getArrangements$ = callEffect(
     OpenBankingActions.getArrangements,
@@ -46,20 +48,25 @@ export class OpenBankingEffects {
   readonly revokeConsent$ = callEffect(
     OpenBankingActions.revokeConsent,
     mergeMap,
-    ({ consentId }) =>
-      this.openBankingService.revokeConsent(consentId).pipe(
-        orAsk(
-          this.openBankingService.getArrangements(),
-          ({ arrangements }) => isRevoked(arrangements, consentId),
-          {
-            evenIfRefused: true,
-          },
-        ),
-      ),
+    ({ consentId }) => {
+      const arrangement = this.arrangements().find(
+        ({ currentAuthorisation }) => currentAuthorisation.authorisationId === consentId,
+      );
+      return this.openBankingService
+        .revokeConsent(consentId)
+        .pipe(
+          orAsk(
+            this.openBankingService.getArrangements(),
+            ({ arrangements }) => hasEnded(arrangements, arrangement?.arrangementId),
+            { evenIfRefused: true },
+          ),
+        );
+    },
     {
       success: (_, { consentId }) => OpenBankingActions.revokeConsentSuccess({ consentId }),
       failure: ({ message }, { consentId }) =>
         OpenBankingActions.revokeConsentError({ consentId, error: message }),
+      reload: () => OpenBankingActions.getArrangements(),
     },
   );
 
@@ -96,10 +103,11 @@ export class OpenBankingEffects {
   );
 }
 
-const isRevoked = (arrangements: readonly OpenBankingArrangement[], consentId: string): boolean =>
-  !arrangements.some(
-    ({ currentAuthorisation: { authorisationId, status } }) =>
-      authorisationId === consentId && status === AuthorisationStatus.Active,
+/** Not by the version that was to end: the customer may have agreed to a new one at the company since. */
+const hasEnded = (arrangements: readonly OpenBankingArrangement[], id?: string): boolean =>
+  arrangements.some(
+    ({ arrangementId, currentAuthorisation }) =>
+      arrangementId === id && currentAuthorisation.status !== AuthorisationStatus.Active,
   );
 
 function isChanged(

@@ -7,8 +7,8 @@ import { coreReducers } from '../../core/store/core-state';
 import { OpenBankingActions, openBankingFeature } from './open-banking.slice';
 import { provideOpenBankingState } from './provide-open-banking-state';
 
-const arrangements = (status: string) => [
-  { arrangementId: 'a', currentAuthorisation: { authorisationId: 'v2', status } },
+const arrangements = (status: string, authorisationId = 'v2') => [
+  { arrangementId: 'a', currentAuthorisation: { authorisationId, status } },
 ];
 
 function setUp() {
@@ -51,6 +51,19 @@ it('takes the refusal of a second withdrawal for what it is', () => {
     .expectOne('/api/open-banking/arrangements')
     .flush({ arrangements: arrangements('Withdrawn') });
   expect(state().consentRevoked).toBe(true);
+});
+
+it('calls no sharing stopped that the customer has renewed at the company, and knows the new version then', () => {
+  const { store, bank, state } = setUp();
+  const renewed = { arrangements: arrangements('Active', 'v3') };
+  store.dispatch(OpenBankingActions.revokeConsent({ consentId: 'v2' }));
+  bank
+    .expectOne('/api/open-banking/consent/v2/revoke')
+    .flush(null, { status: 409, statusText: 'Conflict' });
+  bank.expectOne('/api/open-banking/arrangements').flush(renewed);
+  expect(state().consentRevoked).toBe(false);
+  bank.expectOne('/api/open-banking/arrangements').flush(renewed);
+  expect(state().arrangements).toEqual(renewed.arrangements);
 });
 
 it('does not take the other holder’s request for the customer’s own', () => {
