@@ -49,7 +49,7 @@ export const CardsActions = {
       ResetValidateCardNumber: emptyProps(),
       /** With its new PIN. */
       ActivateCard: props<{ cardId: string; payload: string }>(),
-      ActivateCardSuccess: emptyProps(),
+      ActivateCardSuccess: card(),
       ActivateCardError: text(),
       ResetActivateCard: emptyProps(),
 

@@ -37,7 +37,12 @@ import { MbCardsService } from './mb-cards.service';
 const revealTime = 120_000;
 
 /** After these a list that is still on its way may be old. */
-const cardChanges = [CardsActions.toggleCardLockSuccess, CardsActions.setControlCardUsageSuccess];
+const cardChanges = [
+  CardsActions.activateCardSuccess,
+  CardsActions.toggleCardLockSuccess,
+  CardsActions.setControlCardUsageSuccess,
+  CardsActions.replaceCardSuccess,
+];
 
 @Service()
 export class CardsEffects {
@@ -167,7 +172,7 @@ export class CardsEffects {
       );
     },
     {
-      success: () => CardsActions.activateCardSuccess(),
+      success: (_, { cardId }) => CardsActions.activateCardSuccess({ cardId }),
       failure: ({ message }) => [
         CardsActions.activateCardError({ payload: message }),
         CardsActions.getCards(),
@@ -207,13 +212,14 @@ export class CardsEffects {
     CardsActions.toggleCardLock,
     concatMap,
     ({ payload: { cardId, request } }) =>
-      this.mbCardsService
-        .toggleCardLock(cardId, request)
-        .pipe(
-          orAsk(this.mbCardsService.getCards(), ({ cards }) =>
+      this.mbCardsService.toggleCardLock(cardId, request).pipe(
+        orAsk(
+          this.mbCardsService.getCards(),
+          ({ cards }) =>
             cards.some((card) => card.cardId === cardId && !!card.locked === request.lock),
-          ),
+          { evenIfRefused: true }, // an earlier try or another phone may have done it
         ),
+      ),
     {
       success: (_, { payload: { cardId, request } }) =>
         CardsActions.toggleCardLockSuccess({ payload: { cardId, locked: request.lock } }),
@@ -268,6 +274,7 @@ export class CardsEffects {
       success: (cardControlsResponse, { cardId }) =>
         CardsActions.getControlCardUsageSuccess({ data: { cardControlsResponse, cardId } }),
       failure: ({ message }) => CardsActions.getControlCardUsageError({ error: message }),
+      outdatedBy: cardChanges,
     },
   );
 

@@ -137,7 +137,10 @@ export const cardsSlice = createFeature({
     })),
     on(CardsActions.resetValidateCardNumber, set(numberCheck.idle)),
     on(CardsActions.activateCard, set(activation.running)),
-    on(CardsActions.activateCardSuccess, set(activation.succeeded)),
+    on(CardsActions.activateCardSuccess, (state, { cardId }): CardsState => ({
+      ...changeCard(state, cardId, (card) => ({ ...card, cardStatus: CardStatus.normal })),
+      ...activation.succeeded,
+    })),
     on(CardsActions.activateCardError, (state, { payload }): CardsState => ({
       ...state,
       ...activation.failed(failedWhile('activating card', payload)),

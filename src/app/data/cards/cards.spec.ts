@@ -84,6 +84,7 @@ const changes: Record<string, Change> = {
     send: lock(true),
     done: { cards: [card({ locked: true })] },
     outcome: { cardStatusChanged: true },
+    onlyOnce: true,
   },
   activation: {
     request: 'card/activate',
@@ -124,6 +125,13 @@ describe.each(Object.entries(changes))('%s', (_, { request: path, send, done, ..
       succeeded ? outcome : Object.fromEntries(Object.keys(outcome).map((key) => [key, false])),
     );
   });
+});
+
+it('shows a card as active once it is, though the list may not come', () => {
+  const { store, request, state } = setUp([card({ cardStatus: 'inactive' })]);
+  store.dispatch(changes['activation'].send);
+  request('card/activate').flush(null);
+  expect(state().cards).toMatchObject([{ cardStatus: 'normal' }]);
 });
 
 it('does not call a stolen card cancelled that another device has reported as damaged', () => {
@@ -181,15 +189,15 @@ it('carries out each change for its own card, and orders one card however often 
   expect(request('request-replacement').request.url).toContain('card/b/');
 });
 
-it('asks again for a list that was on its way while a card was locked', () => {
-  const { store, http, request, state } = setUp();
-  store.dispatch(CardsActions.getCards());
+it.each(Object.keys(changes))('takes no list that was on its way before a change: %s', (name) => {
+  const { store, request, state } = setUp([card({ cardStatus: 'inactive' })]);
+  store.dispatch(CardsActions.refreshCards());
+  request('/accounts').flush({ linkedBanks: [] });
   const old = request('/cards');
-  store.dispatch(lock(true));
-  request('card/a/lock').flush(null);
+  store.dispatch(changes[name].send);
+  request(changes[name].request).flush(null);
   expect(old.cancelled).toBe(true);
-  http.expectOne(({ url }) => url.endsWith('/cards')).flush({ cards: [card({ locked: true })] });
-  expect(state()).toMatchObject({ cardsLoaded: true, cards: [{ locked: true }] });
+  expect(state().cardsRefreshing || state().cardsLoading).toBe(true); // it is asked for again
 });
 
 it('asks again for balances that were on their way with the cards during a payment', () => {
