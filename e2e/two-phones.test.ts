@@ -29,11 +29,24 @@ test('two phones keep each other’s settings', async () => {
   await tap(two, 'Save');
   await shown(two, 'Lexie').waitFor();
 
+  await button(two, 'Edit mailing address').click();
+  await two.getByText('Find your mailing address').click();
+  await two.getByLabel('Search for address').fill('salamanca');
+  await two.getByText('Salamanca').first().click();
+  await tap(two, 'Save');
+  await shown(two, 'Updated').waitFor();
+
   await openTab(one, 'Accounts');
   await shown(one, 'Group by').click();
   await shown(one, 'Spend and savings, Loans etc.').click();
   await heading(one, 'Everyday money').waitFor();
   await one.waitForLoadState('networkidle');
+  await tap(one, 'Cards');
+  await shown(one, 'Replace card').click();
+  await shown(one, "It's damaged").click();
+  await tap(one, 'Next');
+  await heading(one, 'Is this your mailing address?').waitFor();
+  await shown(one, '31 Salamanca Place').waitFor();
 
   const third = await app.open();
   await logIn(third);

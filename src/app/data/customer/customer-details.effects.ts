@@ -1,8 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { Action, Store } from '@ngrx/store';
-import { catchError, concat, concatMap, mergeMap, Observable, of, switchMap } from 'rxjs';
-import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { Store } from '@ngrx/store';
+import { concatMap, mergeMap, Observable, switchMap } from 'rxjs';
 import { orAsk } from '../../core/errors/or-ask';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -19,6 +18,12 @@ import {
 } from './customer-details.selectors';
 import { customerDetailsSlice } from './customer-details.slice';
 import { CustomerDetailsService } from './customer-details.service';
+
+const changes = [
+  CustomerDetailsActions.updateCustomerAddressSuccess,
+  CustomerDetailsActions.updateCustomerEmailSuccess,
+  CustomerDetailsActions.setFinancialCrimeStatus,
+];
 
 @Service()
 export class CustomerDetailsEffects {
@@ -39,18 +44,30 @@ export class CustomerDetailsEffects {
   private readonly customerNumber = this.store.selectSignal(selectExternalCustomerNumber);
   private readonly emailIsPayId = this.store.selectSignal(selectIsEmailTessalyRegistered);
 
-  /** The copy on the device shows at once, whatever its age. */
-  readonly getCustomerDetails$ = createEffect(() =>
+  /** At once, whatever its age. */
+  readonly showCopy$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CustomerDetailsActions.getCustomerDetails),
-      switchMap(() => {
-        const cached = this.cached();
-        return concat(
-          cached ? of(CustomerDetailsActions.getCustomerDetailsSuccess({ payload: cached })) : [],
-          this.load(),
-        );
+      mergeMap(() => {
+        const payload = this.cached();
+        return payload ? [CustomerDetailsActions.getCustomerDetailsSuccess({ payload })] : [];
       }),
     ),
+  );
+
+  readonly getCustomerDetails$ = callEffect(
+    CustomerDetailsActions.getCustomerDetails,
+    switchMap,
+    () => this.customerDetailsService.getCustomerDetails(),
+    {
+      success: (payload) => [
+        keep(payload, { customerId: payload.customerId, userId: payload.userId }),
+        CustomerDetailsActions.getCustomerDetailsSuccess({ payload }),
+      ],
+      failure: ({ message }) =>
+        CustomerDetailsActions.getCustomerDetailsError({ payload: message }),
+      outdatedBy: changes,
+    },
   );
 
   readonly getCustomerFinancialCrimeStatus$ = callEffect(
@@ -124,11 +141,7 @@ export class CustomerDetailsEffects {
   /** What was saved shows after the next log-in too, before the bank has answered. */
   readonly keepChanges$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(
-        CustomerDetailsActions.updateCustomerAddressSuccess,
-        CustomerDetailsActions.updateCustomerEmailSuccess,
-        CustomerDetailsActions.setFinancialCrimeStatus,
-      ),
+      ofType(...changes),
       mergeMap(() => {
         const cached = this.cached();
         // The state has them all already: the copy may still lack the change before this one.
@@ -166,22 +179,6 @@ export class CustomerDetailsEffects {
       .pipe(
         orAsk(this.customerDetailsService.getCustomerDetails(), (held) => held.email === email),
       );
-  }
-
-  private load(): Observable<Action> {
-    return this.customerDetailsService.getCustomerDetails().pipe(
-      mergeMap((payload) => [
-        keep(payload, { customerId: payload.customerId, userId: payload.userId }),
-        CustomerDetailsActions.getCustomerDetailsSuccess({ payload }),
-      ]),
-      catchError((error: unknown) =>
-        of(
-          CustomerDetailsActions.getCustomerDetailsError({
-            payload: httpErrorHelpers.getErrorMessage(error),
-          }),
-        ),
-      ),
-    );
   }
 }
 

@@ -75,7 +75,10 @@ it('keeps a saved address and email on the device, so that an old one never come
   store.dispatch(CustomerDetailsActions.getCustomerDetails());
   bank.expectOne('/api/customer-details').flush({ email: 'old@example.com', addresses });
   expect(store.selectSignal(customerDetailsSlice.selectUpdateAddressLoading)()).toBe(true);
+  store.dispatch(CustomerDetailsActions.getCustomerDetails());
+  const late = bank.expectOne('/api/customer-details');
   bank.expectOne('/api/residential-address').flush(null);
+  expect(late.cancelled).toBe(true);
   await vi.waitFor(() =>
     expect(details().addresses).toMatchObject([
       { addressType: 'Primary', suburb: 'Carlton', flatOrBoxType: 'PO BOX', flatOrBoxNumber: '12' },

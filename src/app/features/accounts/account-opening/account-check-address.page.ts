@@ -6,6 +6,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AddressType } from '../../../data/addresses/addresses';
 import { formatCustomerAddress } from '../../../data/customer/customer-addresses';
+import { CustomerDetailsActions } from '../../../data/customer/customer-details.actions';
 import {
   selectEditAddressEnabled,
   selectPrimaryAddress,
@@ -69,6 +70,11 @@ export class AccountCheckAddressPage {
   private readonly primaryAddress = this.store.selectSignal(selectPrimaryAddress);
   private readonly canEdit = this.store.selectSignal(selectEditAddressEnabled);
   protected readonly address = computed(() => formatCustomerAddress(this.primaryAddress()));
+
+  constructor() {
+    // Another device may have changed it since the log-in.
+    this.store.dispatch(CustomerDetailsActions.getCustomerDetails());
+  }
 
   protected confirm(): void {
     this.accountOpening.next(PageKey.AccountLegalBitIntroPage);

@@ -27,24 +27,17 @@ export class ReplacementAddressService {
       this.routingService.navigateForward(PageKey.CustomerDetailsChangeAddressPage, {
         routeOptions: { state: { ...state, addressType: AddressType.Primary } },
       });
-    const openSheet = () =>
-      this.mailingAddressSheetService.open({
-        confirm: () =>
-          this.routingService.navigateForward(PageKey.CardsReplacementConfirm, {
-            routeOptions: { state },
-          }),
-        update,
+    const confirm = () =>
+      this.routingService.navigateForward(PageKey.CardsReplacementConfirm, {
+        routeOptions: { state },
       });
-    if (await openSheet()) {
-      return;
-    }
     await this.loadCustomerDetails();
-    if (isStillHere() && !(await openSheet())) {
+    if (isStillHere() && !(await this.mailingAddressSheetService.open({ confirm, update }))) {
       await update();
     }
   }
 
-  /** Those of the log-in may have failed. */
+  /** Another device may have changed the address since the log-in. */
   private async loadCustomerDetails(): Promise<void> {
     const details = await lastValueFrom(
       this.customerDetailsService.getCustomerDetails().pipe(catchError(() => EMPTY)),
