@@ -18,6 +18,13 @@ it.each([
   ['the same field', { a: 9 }, { a: 1 }, { a: 5 }, { a: 5 }],
   ['a field taken away here, one added there', { a: 1, c: 9 }, { a: 1 }, {}, { c: 9 }],
   ['both added', list('x there'), list('x'), list('here x'), list('x there here')],
+  [
+    'a list that both began',
+    { a: list('there') },
+    {},
+    { a: list('here') },
+    { a: list('there here') },
+  ],
   ['each took one away', list('a b'), list('a b c'), list('b c'), list('b')],
   ['reordered here, added there', list('a b c'), list('a b'), list('b a'), list('b a c')],
   [

@@ -30,8 +30,9 @@ export function withChanges(
     );
   }
   // A list of plain values, such as chosen accounts, is one choice: a mixture of two is nobody's.
-  return isRecords(held) && isRecords(before) && isRecords(after)
-    ? listWithChanges(held, before, after)
+  const old = before ?? []; // both may have begun the list
+  return isRecords(held) && isRecords(old) && isRecords(after)
+    ? listWithChanges(held, old, after)
     : after;
 }
 

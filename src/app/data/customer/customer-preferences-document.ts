@@ -29,6 +29,7 @@ export const defaultCustomerPreferences: CustomerPreferences = {
       selectedTab: BillPlannerTab.MONTHLY,
       spottedBillsFirstLanding: true,
     },
+    cardExpiry: {},
     dashboard: {
       modules: [PrimaryAccount, BillPlanner, InOut, SpendingFootprint, Graph, CashFlow].map(enable),
       surpriseGreetings: true,
