@@ -97,6 +97,14 @@ test('one customer invites another, who accepts: once each, though both answers 
   await accounts(alex).nth(alexsAccounts).waitFor();
   await shown(alex, 'Waiting for Sam to accept').waitFor({ state: 'detached' });
 
+  const declined = { path: 'shared-accounts/invitation/update', code: 'INVITATION-NOT-OPEN' };
+  await app.tellBank('next', declined); // on another phone
+  await shown(sam, 'From José Moreau').click();
+  await tap(sam, 'Decline invitation');
+  await tap(sam, 'Yes, Decline');
+  await shown(sam, 'Something seems to have gone wrong').waitFor();
+  await tap(sam, 'OK');
+
   await shown(sam, 'From José Moreau').click();
   await tap(sam, 'Decline invitation');
   await shown(sam, 'Block future invitations from José Moreau').click();

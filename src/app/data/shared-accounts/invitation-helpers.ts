@@ -6,6 +6,7 @@ import {
   InvitationAction,
   InvitationCreateErrorCode,
   InvitationStatus,
+  InvitationUpdateErrorCode,
 } from './invitation';
 
 const statusAfter: Record<InvitationAction, InvitationStatus> = {
@@ -28,6 +29,11 @@ export function isPendingInvitation({ status, expiry }: Invitation): boolean {
 
 export const getPendingInvitations = (invitations: readonly Invitation[]): Invitation[] =>
   invitations.filter(isPendingInvitation);
+
+/** It was withdrawn or answered, or has lapsed: another try would fare no better. */
+export const isInvitationOver = (code: string): boolean =>
+  code === InvitationUpdateErrorCode.invitationNotOpen ||
+  code === InvitationUpdateErrorCode.invitationExpired;
 
 export const isInviteeCustomerNotFound = (code: string | null): boolean =>
   code === InvitationCreateErrorCode.inviteeCustomerNotFound;

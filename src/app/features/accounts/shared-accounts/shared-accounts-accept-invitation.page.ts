@@ -15,18 +15,16 @@ import {
   InvitationCreateErrorCode,
   InvitationUpdateErrorCode,
 } from '../../../data/shared-accounts/invitation';
-import { getInvitationAcceptedDialog } from '../../../data/shared-accounts/invitation-helpers';
+import {
+  getInvitationAcceptedDialog,
+  isInvitationOver,
+} from '../../../data/shared-accounts/invitation-helpers';
 import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
 import { SharedAccountFlowService, wrongCodeMessage } from './shared-account-flow.service';
 import { SharedProductComponent } from './shared-product.component';
-
-const endings: string[] = [
-  InvitationUpdateErrorCode.invitationNotOpen,
-  InvitationUpdateErrorCode.invitationExpired,
-];
 
 /** Opens the account for both. */
 @Component({
@@ -117,9 +115,8 @@ export class SharedAccountsAcceptInvitationPage {
       );
     } else if (code !== InvitationUpdateErrorCode.accountLimitReached) {
       await this.dialogService.show(DefaultErrorDialog, {
-        // It was withdrawn, or has lapsed: another try would fare no better.
         didDismiss: () =>
-          endings.includes(code) &&
+          isInvitationOver(code) &&
           void this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true }),
       });
     } else {

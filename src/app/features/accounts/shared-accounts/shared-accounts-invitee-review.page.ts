@@ -1,5 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import type { CallError } from '../../../core/errors/call-error';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -7,6 +8,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
 import { ProductId } from '../../../data/products/product';
 import { InvitationAction } from '../../../data/shared-accounts/invitation';
+import { isInvitationOver } from '../../../data/shared-accounts/invitation-helpers';
 import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
@@ -117,9 +119,15 @@ export class SharedAccountsInviteeReviewPage {
         this.store.dispatch(SharedAccountsActions.resetSelectedInvitation());
         void this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
       },
-      errorAction: async () => {
+      errorAction: async (error) => {
         await this.routingService.navigateBackward();
-        await this.dialogService.show(DefaultErrorDialog);
+        await this.dialogService.show(DefaultErrorDialog, {
+          didDismiss: () =>
+            isInvitationOver((error as CallError).code) &&
+            void this.routingService.navigateForward(PageKey.AccountListPage, {
+              routeAsRoot: true,
+            }),
+        });
       },
     });
   }
