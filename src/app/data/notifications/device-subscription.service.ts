@@ -25,6 +25,9 @@ export class DeviceSubscriptionService {
   private readonly trackingService = inject(TrackingService);
   private readonly achievementActionService = inject(AchievementActionService);
   private readonly deviceUuid = this.store.selectSignal(clientStorageSelectors.selectDeviceUuid);
+  private readonly subscription = this.store.selectSignal(
+    clientStorageSelectors.selectGetUnsecureClientStorageByKey('pushNotificationSubscription'),
+  );
   private readonly preferences = this.store.selectSignal(selectAppNotificationPreferences);
 
   /** Gives back what the bank now has. */
@@ -34,15 +37,29 @@ export class DeviceSubscriptionService {
     isPermitted: boolean,
   ): Observable<PushPreferences> {
     return defer(() => this.pushTokenService.getPushToken(isPermitted, false)).pipe(
-      switchMap((token) =>
-        this.deviceDataService.update(this.deviceUuid() ?? '', token, record).pipe(
-          tap(() => {
-            this.remember(record, token);
-            this.report(changes);
+      switchMap((token) => {
+        const before = this.subscription();
+        this.keepUnconfirmed(record);
+        return this.deviceDataService.update(this.deviceUuid() ?? '', token, record).pipe(
+          tap({
+            next: () => {
+              this.remember(record, token);
+              this.report(changes);
+            },
+            error: () => this.keepUnconfirmed(before),
           }),
-        ),
-      ),
+        );
+      }),
       map(() => record),
+    );
+  }
+
+  /** Nobody can ask what the bank knows. So the next log-in tells it, also after a log-out before the answer. */
+  private keepUnconfirmed(pushNotificationSubscription: unknown): void {
+    this.store.dispatch(
+      ClientStorageActions.setClientStorageItems({
+        payload: { pushNotificationSubscription, lastRemoteSubscriptionUpdateTimestamp: 0 },
+      }),
     );
   }
 

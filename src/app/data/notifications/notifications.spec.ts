@@ -124,6 +124,30 @@ it.each([
   expect(bank.match('/api/device/d1/data')).toHaveLength(times);
 });
 
+it.each([
+  ['the customer logs out', false],
+  ['all answers are lost', true],
+])('tells the bank at the next log-in what it has when %s first', async (_, isLost) => {
+  const { store, push, wishes, later, subscription } = await setUp({
+    pushNotificationSubscription: news,
+  });
+  push.updatePushNotificationPreferences({ subscription: { pushNewsAndPromos: false } });
+  await later();
+  const sent = subscription();
+  if (isLost) {
+    sent.error(new ProgressEvent('lost'));
+    subscription().error(new ProgressEvent('lost'));
+  }
+  await later();
+  store.dispatch(AuthActions.logout());
+  store.dispatch(AuthActions.revokeAccess());
+  store.dispatch(AuthActions.loginSuccess({ payload: {} } as never));
+  await later();
+  const shown = { pushNewsAndPromos: isLost };
+  expect(wishes()).toMatchObject(shown);
+  expect(subscription().request.body).toMatchObject({ preferences: { notification: shown } });
+});
+
 it('leaves the next customer nothing of the last one', async () => {
   const { store, push, bank, wishes, later } = await setUp({ pushNotificationSubscription: news });
   push.updatePushNotificationPreferences({ subscription: { pushOutages: true } });

@@ -277,12 +277,17 @@ export const PushNotificationStore = signalStore(
           tap(() =>
             store._choices.confirm(readPushPreferences(stored().pushNotificationSubscription)),
           ),
-          filter(
-            () =>
+          filter(() => {
+            const last = stored();
+            const isUnconfirmed =
+              !!last.pushNotificationSubscription &&
+              last.lastRemoteSubscriptionUpdateTimestamp === 0;
+            return (
               featureFlagService.isFeatureEnabled('pushNotification', true) &&
-              store.pushNotificationPreferences().pushEnabled &&
-              !!stored().pushNotificationToken,
-          ),
+              (isUnconfirmed ||
+                (store.pushNotificationPreferences().pushEnabled && !!last.pushNotificationToken))
+            );
+          }),
           switchMap(async () => {
             if (!(await pushNotificationService.hasPermission())) {
               patchState(store, { permission: PushPermissionStatus.Denied });
