@@ -63,18 +63,22 @@ test('a customer opens a savings account with a target: once, whatever happens o
   await shown(page, '$30,000.00 by').waitFor();
 });
 
-test('an account is closed, and its money goes where the customer said', async () => {
+test('an account is closed, and its money goes where the customer said; another phone learns of it', async () => {
   // The bank closes none around midnight.
   const midday = new Date();
   midday.setUTCHours(2, 0);
-  const page = await app.openWithClock();
-  await page.clock.setSystemTime(midday);
-  await page.reload();
-  await openAccounts(page, '0400 000 008');
-  await openDetails(page, 'New car');
-  await shown(page, 'Close this account').click();
-  await tap(page, 'Next');
-  await heading(page, 'What happens when you close this account').waitFor();
+  const startToClose = async () => {
+    const phone = await app.openWithClock();
+    await phone.clock.setSystemTime(midday);
+    await phone.reload();
+    await openAccounts(phone, '0400 000 008');
+    await openDetails(phone, 'New car');
+    await shown(phone, 'Close this account').click();
+    await tap(phone, 'Next');
+    await heading(phone, 'What happens when you close this account').waitFor();
+    return phone;
+  };
+  const [page, other] = [await startToClose(), await startToClose()];
   await tap(page, 'Next');
   await shown(page, "You still have $9,600.00 in your 'New car'").waitFor();
   await shown(page, 'Account').click();
@@ -87,6 +91,11 @@ test('an account is closed, and its money goes where the customer said', async (
   await account(page, 'Spend').first().waitFor();
   assert.equal(await account(page, 'New car').count(), 0);
   await shown(page, '$12,720.40').waitFor();
+
+  await tap(other, 'Next');
+  await shown(other, 'Account closed').waitFor();
+  await tap(other, 'OK');
+  await shown(other, '$12,720.40').waitFor();
 });
 
 test('a look at the linked loan does not change which account is renamed', async () => {

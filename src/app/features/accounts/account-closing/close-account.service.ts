@@ -47,10 +47,15 @@ export class CloseAccountService {
   check(accountId: string): void {
     void this.routingService.navigateToLoading({
       load: () => this.loadAndCheck(accountId),
-      loadedAction: (next) =>
-        typeof next === 'string'
-          ? void this.routingService.navigateForward(next)
-          : void this.goBackAndShow(next as DialogData),
+      loadedAction: (next) => {
+        if (typeof next === 'string') {
+          void this.routingService.navigateForward(next);
+        } else if (next === closeAccountResultDialogs.noErrors) {
+          void this.leaveAndShow(next as DialogData);
+        } else {
+          void this.goBackAndShow(next as DialogData);
+        }
+      },
       errorAction: () => void this.goBackAndShow(DefaultErrorDialog),
     });
   }
@@ -83,14 +88,14 @@ export class CloseAccountService {
     const options = { limit: transactionsPageSize, pageId: '', query: '' };
     const [{ internalAccounts }, { transactions }] = await firstValueFrom(
       forkJoin([
-        this.accountService.getAccounts({ refresh: true }),
+        this.accountService.getHeldAccounts(),
         this.transactionsService.getAccountTransactions(accountId, ownBankId, options),
       ]),
     );
     this.store.dispatch(AccountsActions.getInternalAccountsSuccess({ payload: internalAccounts }));
     const account = internalAccounts.find(({ id }) => id === accountId);
     if (!account) {
-      throw new Error('The account is gone');
+      return closeAccountResultDialogs.noErrors; // another phone was quicker
     }
     const { errorAccountOverdrawn, errorPendingTransactions } = closeAccountResultDialogs;
     switch (obstacleToClosing(account, transactions)) {

@@ -2,6 +2,7 @@ import { environment } from '../../../core/config/environment';
 import { ExternalLink } from '../../../core/content/external-link';
 import type { Account } from '../../../data/accounts/account';
 import {
+  AccountStatus,
   AccountType,
   BankProviderId,
   InternalBankAccountTypes,
@@ -51,7 +52,7 @@ const portal = ['Statements', 'Manage home loan'].map((text, i) => ({
 }));
 
 export function accountOptions(
-  { type, providerId }: Account,
+  { type, status, providerId }: Account,
   { canClose }: { canClose: boolean },
 ): AccountOption[] {
   if (type === AccountType.Loan) {
@@ -59,10 +60,11 @@ export function accountOptions(
       ? portal
       : [statements, rename, interestCharged, loanTerms];
   }
+  const isClosed = status?.toUpperCase() === AccountStatus.CLOSED;
   return [
     ...(InternalTransactionAccountTypes.includes(type) ? [statements, rename] : []),
     ...(type === AccountType.Savings ? [statements, rename, rates] : []),
-    ...(canClose && InternalBankAccountTypes.includes(type) ? [close] : []),
+    ...(canClose && !isClosed && InternalBankAccountTypes.includes(type) ? [close] : []),
   ];
 }
 
