@@ -29,7 +29,7 @@ import { AccountsActions } from './accounts.actions';
 const updatePause = 30_000;
 
 /** A list that was asked for before one of these would undo it. */
-const changes = [
+export const accountChanges = [
   AccountsActions.createAccountSuccess,
   AccountsActions.renameAccountSuccess,
   AccountsActions.closeAccountSuccess,
@@ -53,7 +53,7 @@ export class AccountsEffects {
       success: ({ internalAccounts }) =>
         AccountsActions.getInternalAccountsSuccess({ payload: internalAccounts }),
       failure: ({ message }) => AccountsActions.getInternalAccountsError({ error: message }),
-      outdatedBy: changes,
+      outdatedBy: accountChanges,
     },
   );
 
@@ -71,7 +71,7 @@ export class AccountsEffects {
     {
       success: (payload) => AccountsActions.getAllAccountsSuccess({ payload }),
       failure: ({ message }) => AccountsActions.getAllAccountsError({ error: message }),
-      outdatedBy: changes,
+      outdatedBy: accountChanges,
     },
   );
 
@@ -82,7 +82,7 @@ export class AccountsEffects {
     {
       success: (payload) => AccountsActions.getAccountsSummarySuccess({ payload }),
       failure: ({ message }) => AccountsActions.getAccountsSummaryError({ error: message }),
-      outdatedBy: changes,
+      outdatedBy: accountChanges,
     },
   );
 

@@ -2,7 +2,17 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { mapResponse } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
-import { EMPTY, filter, forkJoin, mergeMap, Observable, switchMap, takeUntil } from 'rxjs';
+import {
+  EMPTY,
+  filter,
+  forkJoin,
+  mergeMap,
+  Observable,
+  startWith,
+  switchMap,
+  take,
+  takeUntil,
+} from 'rxjs';
 import type { GetTransactionsPayload } from './transaction';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { dateHelpers } from '../../core/helpers/date-helpers';
@@ -10,6 +20,7 @@ import { transactionHelpers } from './transaction-helpers';
 import { AccountsType, ownBankId } from '../accounts/accounts';
 import { switchMapOnce } from '../../core/session/stream-operators';
 import { AccountsActions } from '../accounts/accounts.actions';
+import { accountChanges } from '../accounts/accounts.effects';
 import { AccountService } from '../accounts/account.service';
 import { accountsFeature } from '../accounts/accounts.slice';
 import { MbAccountTransactionsService } from './mb-account-transactions.service';
@@ -170,7 +181,14 @@ export class AccountTransactionsEffects {
           },
         }),
       );
-    return forkJoin([accounts$, this.getPage(request)]).pipe(mergeMap((actions) => actions));
+    return this.actions$.pipe(
+      // A payment has the balances asked for again.
+      ofType(...accountChanges, AccountsActions.getInternalAccounts),
+      startWith(null),
+      switchMap(() => forkJoin([accounts$, this.getPage(request)])),
+      take(1),
+      mergeMap((actions) => actions),
+    );
   }
 
   private accountLeft(accountId: string): Observable<Action> {

@@ -74,6 +74,18 @@ it('drops what arrives for an account that was left', () => {
   expect(state()).toMatchObject({ transactions: [], transactionsLoading: false });
 });
 
+it('asks again for accounts that were on their way with the transactions during a change', () => {
+  const { store, request } = setUp();
+  store.dispatch(AccountsActions.selectAccount({ accountId: 'a' }));
+  store.dispatch(AccountsActions.refreshTransactions(page('a')));
+  request('type=internal').flush({ linkedBanks: [] });
+  const old = request('accounts/a/');
+  const payload = { accountId: 'a', nickName: 'Umbrella' };
+  store.dispatch(AccountsActions.renameAccountSuccess({ payload }));
+  expect(old.cancelled).toBe(true);
+  request('type=internal');
+});
+
 it('keeps the transactions on the screen when a refresh fails, and takes the new balance', () => {
   const { store, request, state, shownIds } = setUp();
   store.dispatch(AccountsActions.selectAccount({ accountId: 'a' }));
