@@ -120,6 +120,33 @@ test('whoever pulls the page down sees the cash flow of the pay cycle that anoth
   assert.equal(await cashFlow(one).innerText(), await cashFlow(two).innerText());
 });
 
+test('whoever pulls the page down sees In & Out without the pay cycle that another phone has removed', async () => {
+  const inAndOut = (page: Page) => page.locator('mb-in-and-out-module');
+  const one = await app.open();
+  await logIn(one);
+  await inAndOut(one).getByText('This month').click();
+  await one.getByText('Frequency', { exact: true }).click();
+  await one.getByText(/Every second/).click();
+  await inAndOut(one).getByText('This pay cycle').waitFor();
+  await one.waitForLoadState('networkidle');
+  const two = await app.open();
+  await logIn(two);
+  await inAndOut(two).getByText('This pay cycle').waitFor();
+
+  await inAndOut(one).locator('mb-pay-cycle-tile').click();
+  await one.getByText('Remove pay cycle').click();
+  await button(one, 'Remove pay cycle').click();
+  await inAndOut(one).getByText('This month').waitFor();
+  await one.waitForLoadState('networkidle');
+
+  await two.mouse.wheel(0, -2000);
+  await two.waitForTimeout(500);
+  await pullDown(two);
+  await inAndOut(two).getByText('This month').waitFor();
+  await two.waitForLoadState('networkidle');
+  assert.equal(await inAndOut(two).innerText(), await inAndOut(one).innerText());
+});
+
 test('a customer on the phone reads out a code; who did not ask for it reaches the bank', async () => {
   const page = await app.open();
   await logIn(page);

@@ -8,6 +8,7 @@ import { BillActions, SpottedBillsActions } from '../../../data/bills/bills.acti
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { SpendingFootprintActions } from '../../../data/merchants/spending-footprint.slice';
 import { TransactionEnrichmentStore } from '../../../data/insights/transaction-enrichment.store';
+import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
 import { PrimaryAccountModuleComponent } from '../primary-account/primary-account-module.component';
 
@@ -54,7 +55,14 @@ export const homeModules: HomeModule[] = [
       load: () =>
         import('../spending/in-and-out-module.component').then((m) => m.InAndOutModuleComponent),
     },
-    refresh: () => [InsightsActions.getInOut(1)],
+    // Another device may have changed the periods, or the pay cycle that they follow.
+    refresh: () => {
+      inject(PayCycleStore).getPayCycles();
+      return [
+        CustomerPreferencesActions.getCustomerPreferences({ forceGet: true }),
+        InsightsActions.getInOut(1),
+      ];
+    },
   },
   {
     type: DashboardModules.CashFlow,
