@@ -106,7 +106,7 @@ test('no sums of the earlier pay cycle stand under a changed one', async () => {
   const tile = page.locator('zt-in-and-out-tile');
   await tile.getByText('This month').click();
   await page.getByText('Frequency', { exact: true }).click();
-  await page.getByText('Every second Saturday').click();
+  await page.getByText(/Every second/).click();
   await tile.getByText('This pay cycle').waitFor();
   await tile.getByText('Harbour Design').click();
   await page.getByText('Change pay cycle').click();
