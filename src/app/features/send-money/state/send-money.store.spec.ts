@@ -7,13 +7,14 @@ import type { Account } from '../../../data/accounts/account';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Contact } from '../../../data/contacts/contact';
 import { contactHelpers } from '../../../data/contacts/contact-helpers';
+import { contactsFeature } from '../../../data/contacts/contacts.slice';
 import {
   buildBpayContact,
   buildBsbContact,
   buildPayIdContact,
 } from '../../../data/contacts/new-contact';
 import { InternalOrExternal, PayIdType } from '../../../data/payments/payments';
-import type { ValidatePaymentRequest } from '../../../data/payments/payment-requests';
+import type { BpayRequest, ValidatePaymentRequest } from '../../../data/payments/payment-requests';
 import { PaymentSenderService } from '../../../data/payments/payment-sender.service';
 import { PaymentsApiService } from '../../../data/payments/payments-api.service';
 import { SendMoneyStage } from './send-money-state';
@@ -111,6 +112,36 @@ it('takes neither the success nor the code of a payment that was left for the ne
   typeCode(1);
   outcomes[1].next({ status: 'sent', reply: {} });
   expect([validate.mock.calls.length, store.processSendMoneySuccess()]).toEqual([1, true]);
+});
+
+it('stays with the payment that is on its way when another phone deletes its payee and closes its account', () => {
+  const store = setUp(InternalOrExternal.EXTERNAL);
+  const outcome$ = new Subject();
+  const sender = TestBed.inject(PaymentSenderService);
+  vi.spyOn(sender, 'createBpay').mockReturnValue(outcome$ as never);
+  const load = (accounts: Account[], contacts: Contact[]) => {
+    const bank = TestBed.inject(MockStore);
+    bank.overrideSelector(accountsFeature.selectInternalAccounts, accounts);
+    bank.overrideSelector(contactsFeature.selectContacts, contacts);
+    bank.refreshState();
+  };
+  load([spend, save], [power]);
+  store.selectTo(power);
+  store.selectFrom(spend);
+  store.patchSendMoneyDetails({ sendMoneyRequestId: 'one' });
+  store.createImmediateBpay({
+    fromInternalAccount: spend,
+    paymentRequestId: 'one',
+    request: {} as BpayRequest,
+  });
+  load([save], []);
+  expect(store.processSendMoneyLoading()).toBe(true);
+  const error = { code: '', message: 'This account is closed.', needsDirectEntry: false };
+  outcome$.next({ status: 'refused', error });
+  expect(store.processSendMoneyErrorMessage()).toBe(error.message);
+
+  load([save, bills], []);
+  expect([store.fromInternalAccount(), store.toExternalContact()]).toEqual([null, null]);
 });
 
 it('shows on the receipt what was sent: with a code the texts are cut', () => {

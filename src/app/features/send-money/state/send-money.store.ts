@@ -309,13 +309,15 @@ export const SendMoneyStore = signalStore(
   }),
   withHooks((store, globalStore = inject(Store)) => ({
     onInit(): void {
+      /** What another phone has closed or deleted is to be chosen anew, but not while the money moves. */
+      const isSent = () => store.processSendMoneyLoading() || store.processSendMoneySuccess();
       // Own accounts have the balance that was loaded last.
       globalStore
         .select(accountsFeature.selectInternalAccounts)
         .pipe(takeUntilDestroyed())
         .subscribe((accounts) => {
           const renewed = (known: Account | null) =>
-            accounts.find(({ id }) => id === known?.id) ?? known;
+            accounts.find(({ id }) => id === known?.id) ?? (isSent() ? known : null);
           patchState(store, ({ fromInternalAccount, toInternalAccount }) => ({
             fromInternalAccount: renewed(fromInternalAccount),
             toInternalAccount: renewed(toInternalAccount),
@@ -327,7 +329,7 @@ export const SendMoneyStore = signalStore(
         .pipe(takeUntilDestroyed())
         .subscribe((contacts) => {
           const id = store.toExternalContact()?.contactId;
-          if (id) {
+          if (id && !isSent()) {
             const contact = contacts.find(({ contactId }) => contactId === id) ?? null;
             patchState(store, { toExternalContact: contact });
           }
