@@ -242,7 +242,7 @@ test('the money goes to whom the review names, whoever was entered and declined 
   await balance(page, '+$4,208.60');
 });
 
-test('a number that was too long for one branch is right for another', async () => {
+test('a number that was too long for one branch is right for another, also when that is heard at the second try only', async () => {
   const page = await app.open();
   await logIn(page);
   await startToPay(page, 'Pay someone or BPAY');
@@ -254,8 +254,11 @@ test('a number that was too long for one branch is right for another', async () 
   await type(page, 'Account number', '1234567890');
   await button(page, 'Check').click();
   await page.getByText('The account number is too long.').first().waitFor();
+  app.expectErrors(/Failed to load resource/);
+  await app.tellBank('next', { path: 'accounts/validation', lost: 'request' });
   await type(page, 'BSB', '082140');
   await button(page, 'Check').click();
+  await button(page, 'Retry').click();
   await heading(page, 'The account is in the name of Jordan Lee').waitFor();
 });
 

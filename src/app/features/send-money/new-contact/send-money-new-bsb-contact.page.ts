@@ -13,7 +13,8 @@ import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { buildBsbContact } from '../../../data/contacts/new-contact';
-import { ContactType } from '../../../data/payments/payments';
+import type { AccountValidationReply } from '../../../data/payments/payment-replies';
+import { AccountValidationErrorCode, ContactType } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { AccountNameInputComponent } from '../../../design-system/inputs/payment-inputs/account-name-input.component';
@@ -182,7 +183,11 @@ export class SendMoneyNewBsbContactPage {
     };
     this.sendMoneyStore.patchSendMoneyDetails({ newPayee: { contact, lookup, reference: null } });
     if (this.isDirectEntry() && accountNumber.length > longestDirectEntryNumber) {
-      this.page().setFormControlError('accountNumber', 'invalidAccountNumber');
+      if (isUnanswered(lookup)) {
+        await this.lookupFailures.offerRetry(null, () => this.submit());
+      } else {
+        this.page().setFormControlError('accountNumber', 'invalidAccountNumber');
+      }
       return;
     }
     if (!this.comparesNames) {
@@ -208,9 +213,8 @@ export class SendMoneyNewBsbContactPage {
   private known(details: Required<BsbLookupDetails>): PayeeLookup | null {
     const lookup = this.sendMoneyStore.newPayee()?.lookup;
     const asked = this.comparesNames ? details : { bsb: details.bsb };
-    return lookup && JSON.stringify(lookup.lookupBsbDetails) === JSON.stringify(asked)
-      ? lookup
-      : null;
+    const isSame = JSON.stringify(lookup?.lookupBsbDetails) === JSON.stringify(asked);
+    return lookup && isSame && !isUnanswered(lookup) ? lookup : null;
   }
 
   /** Marks both fields; their other errors stay. */
@@ -230,6 +234,12 @@ export class SendMoneyNewBsbContactPage {
     });
     return isOwn ? { internalAccountMatch: true } : null;
   }
+}
+
+/** Nobody could compare the names, or say how the account can be paid: the next try may go better. */
+function isUnanswered({ lookupBsbResponse }: PayeeLookup): boolean {
+  const { errorCode } = (lookupBsbResponse ?? {}) as Partial<AccountValidationReply>;
+  return errorCode === AccountValidationErrorCode.GENERIC;
 }
 
 function withoutOwnAccount(errors: ValidationErrors | null): ValidationErrors | null {
