@@ -297,3 +297,32 @@ test('an account that one phone opens and pays into leaves the order that the ot
   await shown(one, '-$600.00').waitFor();
   await shown(one, '$547.82').waitFor();
 });
+
+test('a payee that one phone has saved shows on the other, once it is refused there', async () => {
+  app.expectErrors(/Failed to load resource/);
+  await app.tellBank('flags', {
+    sendMoneyPayFlow: { enabled: false },
+    sendMoneyTransferFlow: { enabled: false },
+  });
+  const [one, two] = await openTwo();
+  for (const phone of [one, two]) {
+    await tap(phone, 'Pay');
+    await tap(phone, 'Choose payment method');
+    await shown(phone, 'BPAY Biller').click();
+    await phone.getByRole('textbox', { name: 'Biller code' }).fill('10110');
+    await tap(phone, 'Next');
+    await heading(phone, 'Confirm biller').waitFor();
+  }
+  await tap(one, 'Save contact');
+  await one.locator('dialog input:focus').fill('123456');
+  await tap(one, 'Validate');
+  await shown(one, 'Contact saved').waitFor();
+
+  await tap(two, 'Save contact');
+  await shown(two, 'This payee already exists').waitFor();
+  await tap(two, 'OK');
+  await tap(two, 'Go Back');
+  await heading(two, 'Confirm biller').waitFor({ state: 'detached' });
+  await tap(two, 'Go Back');
+  await button(two, 'Open contact options for Harbour Water').waitFor();
+});

@@ -62,6 +62,7 @@ export class AddressBookEffects {
           error: failed instanceof StepUpCancelled ? UserCancelledErrorMessage : code || message,
           unsaved: afterPayment ? contact.name || 'this payee' : undefined,
         }),
+      reload: () => ContactsActions.getAllContacts(),
     },
   );
 
