@@ -26,6 +26,11 @@ test('after a log-out nothing of the customer is left in memory', async () => {
   await button(page, 'Send money').click();
   await page.locator('zt-receipt').getByText('Receipt no.').first().waitFor();
   await button(page, 'Close').click();
+  await page.locator('page-account-list').getByRole('link', { name: 'Everyday Spend' }).click();
+  await page.getByRole('link', { name: 'Oakley Property' }).first().click();
+  await page.getByText('Repeat transaction').click();
+  await button(page, 'Send money').click();
+  await button(page, 'Close').click();
   const customers = /55120934|400000111|Priya|12345694|4000 ?0000 ?0000 ?4242/;
   const found = async () => [
     ...new Set((await textsInMemory(page)).filter((text) => customers.test(text))),

@@ -1,4 +1,6 @@
 import { inject, Service } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { PaymentErrorCode } from '../../../core/errors/error-codes';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
@@ -10,6 +12,7 @@ import {
   ElementEngagementKey,
   ElementEngagementService,
 } from '../../../core/storage/element-engagement.service';
+import { AuthActions } from '../../../core/store/auth.actions';
 import { AccountType } from '../../../data/accounts/accounts';
 import { selectFerrowHomeLoanAccounts } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -57,6 +60,12 @@ export class SendMoneyNavigationService implements SendMoneyStart {
 
   private lastActiveStage: Stage = null;
   private options: SendMoneyStartOptions = {};
+
+  constructor() {
+    inject(Actions)
+      .pipe(ofType(AuthActions.logout), takeUntilDestroyed())
+      .subscribe(() => (this.options = {}));
+  }
 
   async startSendMoney(options: SendMoneyStartOptions = {}): Promise<void> {
     this.lastActiveStage = null;
