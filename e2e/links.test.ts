@@ -131,11 +131,21 @@ test('a low balance message leads to its top-up, also by way of the log-in', asy
   await button(page, 'Sign in').click();
   await enterPassword(page);
   await heading(page, 'Enter amount to Shared Bills').waitFor();
+  assert.equal(await page.getByRole('textbox', { name: 'Amount' }).inputValue(), '900.00');
+  await page.getByRole('textbox', { name: 'Amount' }).fill('800');
   await button(page, 'Next').last().click();
   await app.tellBank('next', { path: 'accounts/*/transactions/payment', lost: 'reply' });
+  // Another phone changes the alert: the top-up that is remembered leaves that.
+  await page.request.patch(url, { headers, data: { amount: 1500 } });
+  const remembered = page.waitForRequest((request) => request.method() === 'PATCH');
   await button(page, 'Send money').click();
   await page.getByText('Money sent').waitFor();
-  await page.locator('page-account-list').getByText('+$2,047.82').waitFor();
+  await page.locator('page-account-list').getByText('+$1,947.82').waitFor();
+  assert.deepEqual((await remembered).postDataJSON(), {
+    ...topUp,
+    amount: 1500,
+    preselectedAmount: 800,
+  });
 });
 
 test('a message that is tapped when the session has ended unseen opens its page after the log-in', async () => {

@@ -2,6 +2,7 @@ import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { filter, firstValueFrom } from 'rxjs';
 import { DefaultErrorMessage } from '../../../core/errors/default-texts';
+import { isSameJson } from '../../../core/helpers/with-changes';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { DefaultCurrency } from '../../../core/model/money';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
@@ -122,6 +123,10 @@ export class TransferReviewPage {
   }
 
   protected submit(): void {
+    if (!this.from() || !this.to()) {
+      this.cancel(); // another phone has closed the account
+      return;
+    }
     const isScheduled = this.isScheduled();
     if (isScheduled && scheduledPaymentRequestBuilders.hasDayPassed(this.options())) {
       void this.dialogService.show(PaymentDialog.datePassedDialog);
@@ -209,7 +214,7 @@ export class TransferReviewPage {
 
   private async succeed(isScheduled: boolean, transferId?: string): Promise<void> {
     const { done } = transferFlowTexts[isScheduled ? 'scheduled' : 'immediate'];
-    this.rememberTopUp();
+    void this.rememberTopUp();
     this.trackingService.trackButton(
       'Successful Transfer Completed',
       `${isScheduled ? 'Scheduled' : 'Immediate'} transfer completed`,
@@ -273,10 +278,10 @@ export class TransferReviewPage {
     });
   }
 
-  private rememberTopUp(): void {
-    const alert = this.alert();
-    const amount = this.transfer().amount!;
-    const { id } = this.from()!;
+  /** No page waits for it. The alert may have been changed or ended on another phone since the top-up began. */
+  private async rememberTopUp(): Promise<void> {
+    const [accountId, preselectedFromAccountId] = [this.to()?.id, this.from()?.id];
+    const preselectedAmount = this.transfer().amount!;
     if (!this.isTopUp || !this.remembersTopUp()) {
       return;
     }
@@ -284,8 +289,14 @@ export class TransferReviewPage {
       AnalyticsEventType.actionSuccess,
       'Top up actioned for account',
     );
-    if (alert && (alert.preselectedFromAccountId !== id || alert.preselectedAmount !== amount)) {
-      const payload = { ...alert, preselectedAmount: amount, preselectedFromAccountId: id };
+    await this.carryOut(
+      AccountsActions.getMinimumBalanceAlerts(),
+      AccountsActions.getMinimumBalanceAlertsSuccess,
+      AccountsActions.getMinimumBalanceAlertsError,
+    );
+    const alert = this.alerts().find((held) => held.accountId === accountId);
+    const payload = { ...alert!, preselectedAmount, preselectedFromAccountId };
+    if (alert && !isSameJson(alert, payload)) {
       this.store.dispatch(AccountsActions.updateMinimumBalanceAlert({ payload }));
     }
   }
