@@ -69,6 +69,8 @@ export class IdentityManagementEffects {
         IdentityManagementActions.createUserSuccess(),
       ],
       failure: ({ message }) => IdentityManagementActions.createUserError({ payload: message }),
+      // Whoever logs in instead, while another code is asked for, has tokens of their own.
+      endedBy: [TokensActions.clearTokens, AuthActions.resetAuthState],
     },
   );
 

@@ -6,6 +6,7 @@ import { ClientStorageActions } from '../../core/storage/client-storage.actions'
 import { AppActions } from '../../core/store/app.actions';
 import { AuthActions } from '../../core/store/auth.actions';
 import { coreReducers } from '../../core/store/core-state';
+import { IdentityManagementActions } from '../identity-management/identity-management.slice';
 import { RemoteStorageService } from '../saved-progress/remote-storage.service';
 import { buildCreateCustomerRequestV3 } from './create-customer-request';
 import { OnboardingActions } from './onboarding.actions';
@@ -13,7 +14,8 @@ import { OnboardingService } from './onboarding.service';
 import { onboardingSlice } from './onboarding.slice';
 import { initialState, OnboardingState } from './onboarding.state';
 import { provideOnboardingState } from './provide-onboarding-state';
-import { EMPTY } from 'rxjs';
+import { UserService } from './user.service';
+import { EMPTY, Subject } from 'rxjs';
 
 const { reducer } = onboardingSlice;
 
@@ -111,4 +113,15 @@ it('lets home-loan applicants come back to their shorter road', () => {
   vi.advanceTimersByTime(1000);
   const onboarding = expect.objectContaining({ isHomeloanApplicant: true });
   expect(set).toHaveBeenCalledWith('d1', { store: expect.objectContaining({ onboarding }) });
+});
+
+it('leaves whoever logs in, while another code is asked for, their own tokens', () => {
+  const reply$ = new Subject<never>();
+  TestBed.overrideProvider(UserService, { useValue: { onboardingCreateUser: () => reply$ } });
+  const { store } = setUp();
+  const payload = { mobileNumber: '+61-400000123' };
+  store.dispatch(IdentityManagementActions.createUser({ payload }));
+  expect(reply$.observed).toBe(true);
+  store.dispatch(AuthActions.resetAuthState());
+  expect(reply$.observed).toBe(false);
 });

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { catchError, concat, exhaustMap, map, Observable, of, switchMap } from 'rxjs';
+import { catchError, concat, map, Observable, of, switchMap } from 'rxjs';
 import { IdentityApiService } from '../../../core/api/identity/identity-api.service';
 import type { SecurityCodeSent, SessionReply } from '../../../core/api/identity/login-replies';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
@@ -74,7 +74,7 @@ export class LoginChallengeEffects {
   readonly resendPingSmsOtp$ = createEffect(() =>
     this.actions$.pipe(
       ofType(AuthActions.authResendSmsOtp),
-      exhaustMap(() => {
+      attempt(this.actions$, () => {
         const deviceId = this.steps.storage().deviceUuid ?? '';
         const { flowId } = this.challengeDetails();
         return this.universalAuthService.deviceSession({ deviceId, flowId }).pipe(

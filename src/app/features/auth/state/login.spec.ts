@@ -158,6 +158,16 @@ it.each([
     ],
   },
   {
+    change: 'did not wait for another security code',
+    first: MfaLoginActions.resendPingSmsOtp(),
+    next: [MfaLoginActions.challengePassword({ payload: password })],
+  },
+  {
+    change: 'did not wait for another security code, on a device that the bank knows',
+    first: AuthActions.authResendSmsOtp(),
+    next: [TokensActions.clearTokens(), AuthActions.authChallengePassword({ payload: password })],
+  },
+  {
     change: 'starts again as somebody else',
     first: MfaLoginActions.challengePassword({ payload: password }),
     next: [TokensActions.clearTokens(), MfaLoginActions.resetMfaLoginState(), nameSam],

@@ -13,6 +13,7 @@ import {
   Observable,
   of,
   switchMap,
+  takeUntil,
   tap,
   throwError,
 } from 'rxjs';
@@ -32,6 +33,13 @@ import { toIdentity } from './typed-identity';
 
 const { getErrorCode, getErrorMessage, getErrorMessageByCode, getTextErrorMessageByCode } =
   httpErrorHelpers;
+
+/** Each leads to a security code of its own. */
+const firstFactors = [
+  MfaLoginActions.challengePassword,
+  MfaLoginActions.challengeCardPin,
+  MfaLoginActions.challengeCallCentreOtp,
+] as const;
 
 /** The log-in that works on any device. */
 @Service()
@@ -66,11 +74,7 @@ export class MfaLoginEffects {
   /** The three first factors in one effect: whoever changes to another one drops the call of the last. */
   readonly challengeFirstFactor$ = createEffect(() =>
     this.actions$.pipe(
-      ofType(
-        MfaLoginActions.challengePassword,
-        MfaLoginActions.challengeCardPin,
-        MfaLoginActions.challengeCallCentreOtp,
-      ),
+      ofType(...firstFactors),
       attempt(this.actions$, (action) => {
         switch (action.type) {
           case '[MfaLogin] ChallengePassword':
@@ -157,6 +161,7 @@ export class MfaLoginEffects {
             error: (error) =>
               MfaLoginActions.resendPingSmsOtpError({ payload: getErrorMessage(error) }),
           }),
+          takeUntil(this.actions$.pipe(ofType(...firstFactors))),
         );
       }),
     ),

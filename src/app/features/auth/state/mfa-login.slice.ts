@@ -161,6 +161,13 @@ const mfaLoginReducer = createReducer(
   on(MfaLoginActions.challengeOtpReset, set(securityCode)),
 
   on(MfaLoginActions.resendPingSmsOtp, set(resend.running)),
+  // The code that follows is another one.
+  on(
+    MfaLoginActions.challengePassword,
+    MfaLoginActions.challengeCardPin,
+    MfaLoginActions.challengeCallCentreOtp,
+    set(resend.idle),
+  ),
   on(MfaLoginActions.resendPingSmsOtpSuccess, (state, { payload }): MfaLoginState => ({
     ...state,
     ...resend.succeeded,
