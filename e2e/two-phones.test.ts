@@ -231,6 +231,26 @@ test('a card that one phone has locked shows so on the other, once it is asked f
   await two.getByRole('switch', { name: 'Lock card', checked: true }).waitFor();
 });
 
+test('an account at another bank that one phone has removed leaves the other’s list after one more try', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const [one, two] = await openTwo();
+  const account = (phone: Page) => phone.locator('page-account-list').getByText('Classic account');
+  for (const phone of [one, two]) {
+    await openTab(phone, 'Accounts');
+    await account(phone).waitFor();
+  }
+  await account(one).click();
+  await tap(one, 'Disconnect external account');
+  await shown(one, 'Remove account').click();
+  await tap(one, 'Yes, remove');
+  await shown(one, 'Removed').waitFor();
+
+  await account(two).click();
+  await shown(two, 'Try again').click();
+  await tap(two, 'Go Back');
+  await account(two).waitFor({ state: 'detached' });
+});
+
 test('a target is not deleted while the transfer that another phone has changed still runs', async () => {
   app.expectErrors(/Failed to load resource/);
   const [one, two] = await openTwo();

@@ -54,7 +54,7 @@ import type { AccountActivity } from './account-activity';
         retryable
         isIconOutlined
         description="Sorry, we're unable to display your activity right now."
-        (retry)="activity().load()"
+        (retry)="activity().refresh()"
       />
     } @else {
       <p class="sr-only" role="status">Loading your transactions</p>
