@@ -76,6 +76,7 @@ test('a reminder is on when the bank has it', async () => {
   await shown(page, failed).waitFor();
   await tap(page, 'OK');
   assert.equal(await rent.getAttribute('aria-checked'), 'false');
+  await page.waitForTimeout(250); // two taps within less count as one
   await rent.click();
   await page.getByRole('switch', { checked: true }).nth(1).waitFor();
   await assertAccessible(page);
