@@ -140,6 +140,8 @@ it('stays with the payment that is on its way when another phone deletes its pay
   outcome$.next({ status: 'refused', error });
   expect(store.processSendMoneyErrorMessage()).toBe(error.message);
 
+  load([], []);
+  expect(store.fromInternalAccount()).toBe(spend);
   load([save, bills], []);
   expect([store.fromInternalAccount(), store.toExternalContact()]).toEqual([null, null]);
 });

@@ -316,8 +316,10 @@ export const SendMoneyStore = signalStore(
         .select(accountsFeature.selectInternalAccounts)
         .pipe(takeUntilDestroyed())
         .subscribe((accounts) => {
+          // An answer without any account says nothing about this one.
+          const isClosed = accounts.length > 0 && !isSent();
           const renewed = (known: Account | null) =>
-            accounts.find(({ id }) => id === known?.id) ?? (isSent() ? known : null);
+            accounts.find(({ id }) => id === known?.id) ?? (isClosed ? null : known);
           patchState(store, ({ fromInternalAccount, toInternalAccount }) => ({
             fromInternalAccount: renewed(fromInternalAccount),
             toInternalAccount: renewed(toInternalAccount),
