@@ -102,8 +102,12 @@ test('a scheduled payment changes only as the customer is told', async () => {
   await shown(page, 'Updated').waitFor();
   await payment(page, 'Oakley Property').filter({ hasText: 'Shared Bills' }).waitFor();
   assert.equal(await payment(page, 'Oakley Property').count(), 1);
-  await app.tellBank('next', { ...scheduled('DELETE'), status: 500 });
+  await app.tellBank('next', { ...scheduled('DELETE'), lost: 'reply' });
   await switchTo('Everyday Spend');
+  await shown(page, 'Updated').waitFor();
+  await payment(page, 'Oakley Property').filter({ hasText: 'Everyday Spend' }).waitFor();
+  await app.tellBank('next', { ...scheduled('DELETE'), status: 500 });
+  await switchTo('Shared Bills');
   await shown(page, 'This payment is scheduled twice now').waitFor();
   await tap(page, 'OK');
   assert.equal(await payment(page, 'Oakley Property').count(), 2);

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map, type Observable } from 'rxjs';
+import { map, type Observable, tap } from 'rxjs';
 import { orAsk } from '../../core/errors/or-ask';
 import { AuthActions } from '../../core/store/auth.actions';
 import { accountsFeature } from '../accounts/accounts.slice';
@@ -18,13 +18,13 @@ export class ScheduleListService {
   private readonly store = inject(Store);
   private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
   private readonly known = this.store.selectSignal(selectScheduledTransfers);
-  /** May be newer than what the pages show. */
-  private read: ScheduledTransfer[] = [];
+  /** Ids of what was read or made here: the pages may not show it yet. */
+  private readonly seen = new Set<string | undefined>();
 
   constructor() {
     inject(Actions)
       .pipe(ofType(AuthActions.logout))
-      .subscribe(() => (this.read = []));
+      .subscribe(() => this.seen.clear());
   }
 
   /** For `orAsk`. Fails where the list does not come along: then nobody knows. */
@@ -35,7 +35,7 @@ export class ScheduleListService {
         if (!list) {
           throw new Error('No list.');
         }
-        this.read = list;
+        list.forEach(({ transferId }) => this.seen.add(transferId));
         return list;
       }),
     );
@@ -44,16 +44,20 @@ export class ScheduleListService {
   /** Tells what comes onto the list from now on: a change gives a payment another id, as a new one has. */
   watchForNew(): (payment: ScheduledTransfer) => boolean {
     const known = this.known()?.scheduledTransferDetails;
-    const seen = new Set([...(known ?? []), ...this.read].map(({ transferId }) => transferId));
+    const seen = new Set([...this.seen, ...(known ?? []).map(({ transferId }) => transferId)]);
     return ({ transferId }) => !!known && !seen.has(transferId);
   }
 
   /** For a request that makes a new schedule: finds one like it that was not there before. */
   orFindNew(accountId: string, request: ScheduledPaymentRequest) {
     const isNew = this.watchForNew();
-    return orAsk(this.getSchedules(), (list) =>
-      this.findLike(accountId, request, list.filter(isNew)).at(0),
-    );
+    return (call$: Observable<ScheduledPaymentReply>): Observable<ScheduledPaymentReply> =>
+      call$.pipe(
+        orAsk(this.getSchedules(), (list) =>
+          this.findLike(accountId, request, list.filter(isNew)).at(0),
+        ),
+        tap(({ transferId }) => this.seen.add(transferId)),
+      );
   }
 
   /** What has been scheduled as the request asks for it; by default among those that the app knows. */
