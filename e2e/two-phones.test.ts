@@ -99,15 +99,27 @@ test('what one phone has cancelled or changed, the other neither schedules anew 
     await shown(phone, 'scheduled payments').click();
     await payments(phone).getByRole('button', { name: 'Oakley' }).waitFor();
   }
+  const switchPayer = async (phone: Page, name: string) => {
+    await choose(phone, name, 'Switch where you pay from');
+    await phone.locator('ion-modal').getByText('Shared Bills').click();
+    await tap(phone, 'Save');
+  };
+  await choose(one, 'Rainy', 'Cancel transfer');
+  await tap(one, 'Yes');
+  await shown(one, 'Cancelled').waitFor();
+  await app.tellBank('next', { path: 'insights/refresh', lost: 'request' });
+  await switchPayer(two, 'Rainy');
+  await shown(two, 'Please try again later').waitFor();
+  await tap(two, 'OK');
+  await payments(two).getByText('Rainy').waitFor({ state: 'detached' });
+
   await choose(one, 'Oakley', 'Cancel payment');
   await tap(one, 'Yes');
   await shown(one, 'Cancelled').waitFor();
   await editAmount(one, 'Bondi', '70');
   await shown(one, 'Updated').waitFor();
 
-  await choose(two, 'Oakley', 'Switch where you pay from');
-  await two.locator('ion-modal').getByText('Shared Bills').click();
-  await tap(two, 'Save');
+  await switchPayer(two, 'Oakley');
   await shown(two, 'This payment has changed').waitFor();
   await tap(two, 'OK');
   await payments(two).getByText('$70.00').waitFor();

@@ -67,12 +67,18 @@ export class MbScheduledPaymentsService {
 
   /**
    * Whether it is gone, or stands under another id because its terms have changed: another device may have been
-   * quicker. False while nobody can tell.
+   * quicker. Or it has gone out, and is due on another day now. Null while nobody can tell.
    */
-  async isOutdated({ transferId }: ScheduledTransfer): Promise<boolean> {
+  async isOutdated({ nextTransferDate, transferId }: ScheduledTransfer): Promise<boolean | null> {
     const isKnown = await this.refresh();
     const list = this.scheduled()?.scheduledTransferDetails;
-    return isKnown && !!list?.every((payment) => payment.transferId !== transferId);
+    return isKnown && list
+      ? list.every(
+          (payment) =>
+            payment.transferId !== transferId ||
+            dayOf(payment.nextTransferDate) !== dayOf(nextTransferDate),
+        )
+      : null;
   }
 
   /** A savings goal that a transfer feeds goes on with the one that took its place, before the old one is missed. */

@@ -170,8 +170,9 @@ export class ReschedulePaymentService {
 
   private async replace(payment: ScheduledTransfer, from: Account, to: Account): Promise<Outcome> {
     // Scheduled anew, what another device has cancelled or changed would go out all the same.
-    if (await this.scheduledPaymentsService.isOutdated(payment)) {
-      return 'outdated';
+    const isOutdated = await this.scheduledPaymentsService.isOutdated(payment);
+    if (isOutdated !== false) {
+      return isOutdated ? 'outdated' : 'failed';
     }
     if (isDueToday(payment)) {
       return 'dueToday'; // midnight has passed since the account was chosen
