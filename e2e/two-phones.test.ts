@@ -297,6 +297,59 @@ test('a target is not deleted while the transfer that another phone has changed 
   assert.equal(await shown(two, 'Rainy day Save').count(), 0);
 });
 
+test('what one phone changes about a target and its transfer, the other knows when it decides', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const [one, two] = await openTwo();
+  const openAccount = async (phone: Page) => {
+    await openTab(phone, 'Accounts');
+    await phone.getByRole('link', { name: 'Rainy day Save' }).filter({ visible: true }).click();
+  };
+  const choose = async (phone: Page, option: string) => {
+    await tap(phone, 'Target options');
+    await shown(phone, option).click();
+  };
+  await openAccount(two);
+  await openAccount(one);
+  await choose(one, 'Cancel scheduled transfer');
+  await tap(one, 'Cancel transfer');
+  await shown(one, 'Cancelled').waitFor();
+
+  await choose(two, 'Edit your target');
+  await two.getByRole('textbox', { name: 'Amount' }).fill('40000');
+  await tap(two, 'Next');
+  await tap(two, 'OK');
+  await tap(two, 'Update transfer');
+  await shown(two, 'Monthly').click();
+  await tap(two, 'Next');
+  await tap(two, 'Update');
+  await shown(two, 'This payment has changed').waitFor();
+  await tap(two, 'OK');
+  await tap(two, 'Go Back');
+
+  await tap(one, 'Go Back');
+  await openAccount(one);
+  await shown(one, '$40,000.00 by').waitFor();
+  await choose(one, 'Set up scheduled transfer');
+  await shown(one, 'Monthly').click();
+  await tap(one, 'Next');
+  await shown(one, 'Select account').click();
+  await shown(one, '1234 5678').click();
+  await tap(one, 'Next');
+  await tap(one, 'Schedule transfer');
+  await shown(one, 'Target saved, transfer scheduled').waitFor();
+
+  await openAccount(two);
+  await shown(two, '$1,838.00 monthly').waitFor();
+  await choose(two, 'Delete your target');
+  await shown(two, 'This will also delete your scheduled payment').waitFor();
+  await tap(two, 'Yes, delete');
+  await shown(two, 'Target deleted').waitFor();
+  await tap(two, 'Go Back');
+  await shown(two, 'scheduled payments').click();
+  await heading(two, 'Scheduled payments').waitFor();
+  assert.equal(await shown(two, 'Rainy day Save').count(), 0);
+});
+
 test('an account that one phone opens and pays into leaves the order that the other has chosen, and shows there with its money', async () => {
   const [one, two] = await openTwo();
   const saved = (phone: Page) =>

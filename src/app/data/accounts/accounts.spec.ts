@@ -68,7 +68,9 @@ it('keeps the accounts and the open one when a refresh fails', () => {
   store.dispatch(AccountsActions.selectAccount({ accountId: 'save' }));
 
   store.dispatch(AccountsActions.refreshAllAccounts());
-  http.expectOne(() => true).flush(null, { status: 500, statusText: 'Down' });
+  http
+    .expectOne(({ url }) => url.endsWith('/accounts'))
+    .flush(null, { status: 500, statusText: 'Down' });
   expect(state()).toMatchObject({
     allAccountsRefreshing: false,
     allAccountsLoadError: expect.any(String),

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { concatLatestFrom } from '@ngrx/operators';
 import { Action, Store } from '@ngrx/store';
-import { concatMap, map, mergeMap, switchMap } from 'rxjs';
+import { concatMap, filter, map, mergeMap, switchMap } from 'rxjs';
 import { orAsk } from '../../core/errors/or-ask';
 import { isSameJson, withChanges } from '../../core/helpers/with-changes';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
@@ -10,7 +10,9 @@ import { saveChange } from '../../core/store/save-change';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { UiActions } from '../../core/store/ui.slice';
+import { AccountType } from '../accounts/accounts';
 import { accountsFeature } from '../accounts/accounts.slice';
+import { selectedAccountActions } from '../accounts/selected-account.actions';
 import type { SavingsGoalChange } from './savings-goal';
 import { SavingsGoalApiService } from './savings-goal-api.service';
 import { savingsGoalHelper } from './savings-goal-helper';
@@ -22,6 +24,7 @@ export class SavingsGoalsEffects {
   private readonly store = inject(Store);
   private readonly savingsGoalService = inject(SavingsGoalApiService);
   private readonly goals = this.store.selectSignal(accountsFeature.selectSavingsGoals);
+  private readonly accounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
 
   readonly getSavingsGoals$ = callEffect(
     savingsGoalActions.getSavingsGoals,
@@ -36,6 +39,17 @@ export class SavingsGoalsEffects {
         savingsGoalActions.deleteSavingsGoalSuccess,
       ],
     },
+  );
+
+  /** Another device may have set the target or its transfer: whoever opens the account decides about both. */
+  readonly loadAnew$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(selectedAccountActions.selectAccount),
+      filter(({ accountId }) =>
+        this.accounts().some(({ id, type }) => id === accountId && type === AccountType.Savings),
+      ),
+      map(() => savingsGoalActions.getSavingsGoals()),
+    ),
   );
 
   readonly createSavingsGoal$ = callEffect(

@@ -60,6 +60,7 @@ export const savingsGoalsReducer = createReducer(
   on(savingsGoalActions.getSavingsGoals, (state): SavingsGoalsState => ({
     ...state,
     ...load.running,
+    savingsGoalsLoaded: state.savingsGoalsLoaded,
   })),
   on(savingsGoalActions.getSavingsGoalsSuccess, (state, { payload }): SavingsGoalsState => ({
     ...state,

@@ -182,15 +182,19 @@ export class EditScheduledPaymentPage {
     );
     const { savingsGoal } = this.changes();
     if (typeof answer.payload === 'string') {
-      if (answer.payload === UnconfirmedScheduleMessage) {
-        if (savingsGoal) {
-          await this.savingsGoalActionService.updateOrCreateGoal(savingsGoal);
-        }
-        return { listWith: PaymentDialog.scheduleUnconfirmedDialog };
+      const isUnconfirmed = answer.payload === UnconfirmedScheduleMessage;
+      if (!isUnconfirmed && !(await this.scheduledPaymentsService.isOutdated(payment))) {
+        return { error: answer.payload };
       }
-      return (await this.scheduledPaymentsService.isOutdated(payment))
-        ? { listWith: PaymentDialog.scheduleChangedDialog }
-        : { error: answer.payload };
+      if (savingsGoal) {
+        // The customer has changed the target, whatever became of the transfer that feeds it.
+        await this.savingsGoalActionService.updateOrCreateGoal(savingsGoal);
+      }
+      return {
+        listWith: isUnconfirmed
+          ? PaymentDialog.scheduleUnconfirmedDialog
+          : PaymentDialog.scheduleChangedDialog,
+      };
     }
     const { transferId } = answer.payload;
     if (savingsGoal) {
