@@ -58,6 +58,27 @@ test('a company loses the data when the customer says so, and only if the bank d
   await shown(page, "You've stopped sharing data with").waitFor();
 });
 
+test('a company that lost the data unheard does not look as if it still had them', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await openDataSharing();
+  // The list comes while the customer is still there, or later.
+  for (const [company, times] of [
+    ['Budget Buddy', 1],
+    ['Oak Mortgage Brokers', 2],
+  ] as const) {
+    await shown(page, company).click();
+    await tap(page, 'Stop sharing');
+    await app.tellBank('next', { path: 'open-banking/consent/*', lost: 'reply' });
+    await app.tellBank('next', { path: 'open-banking/arrangements', lost: 'request', times });
+    await tap(page, 'Stop Sharing');
+    await shown(page, 'Something seems to have gone wrong').waitFor();
+    await tap(page, 'OK');
+    await tap(page, 'Keep Sharing');
+    await shown(page, 'You chose to stop sharing your data on').waitFor();
+    await tap(page, 'Go Back');
+  }
+});
+
 test('a holder answers a request to share only by an answer', async () => {
   app.expectErrors(/Failed to load resource/);
   const page = await openDataSharing();

@@ -64,9 +64,10 @@ export class OpenBankingEffects {
     },
     {
       success: (_, { consentId }) => OpenBankingActions.revokeConsentSuccess({ consentId }),
-      failure: ({ message }, { consentId }) =>
+      failure: ({ message }, { consentId }) => [
         OpenBankingActions.revokeConsentError({ consentId, error: message }),
-      reload: () => OpenBankingActions.getArrangements(),
+        OpenBankingActions.getArrangements(),
+      ],
     },
   );
 

@@ -1,4 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -46,7 +47,7 @@ import { SharedDataScopeComponent } from './shared-data-scope.component';
   templateUrl: './open-banking-arrangement.page.html',
   styleUrl: './open-banking-arrangement.page.scss',
 })
-export class OpenBankingArrangementPage {
+export class OpenBankingArrangementPage implements ViewWillEnter {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
@@ -55,6 +56,8 @@ export class OpenBankingArrangementPage {
   private readonly authorisations = this.store.selectSignal(
     openBankingFeature.selectAuthorisations,
   );
+
+  private readonly loadError = this.store.selectSignal(openBankingFeature.selectArrangementsError);
 
   protected readonly authorisation = computed(() => this.arrangement()?.currentAuthorisation);
   protected readonly isActive = computed(
@@ -73,6 +76,13 @@ export class OpenBankingArrangementPage {
   protected readonly nameOfScope = nameOfScope;
   protected readonly sharingPeriod = sharingPeriod;
   protected readonly shortDate = shortDate;
+
+  /** The bank may have stopped the sharing though nobody heard so. */
+  ionViewWillEnter(): void {
+    if (this.loadError()) {
+      this.store.dispatch(OpenBankingActions.getArrangements());
+    }
+  }
 
   protected goToRevokeArrangementPage(): void {
     void this.routingService.navigateForward(PageKey.OpenBankingStopSharing, {

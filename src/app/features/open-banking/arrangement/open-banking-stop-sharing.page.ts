@@ -74,21 +74,16 @@ export class OpenBankingStopSharingPage {
   private readonly consentId = computed(
     () => this.arrangement()?.currentAuthorisation.authorisationId,
   );
-  private readonly revoking = signal(false);
   protected readonly company = this.store.selectSignal(selectSelectedOrganisationName);
   /** Until the next page: what has been withdrawn can't be kept. */
-  protected readonly stopping = computed(
-    () =>
-      this.revoking() ||
-      this.arrangement()?.currentAuthorisation.status !== AuthorisationStatus.Active,
-  );
+  protected readonly stopping = signal(false);
 
   protected async stopSharing(): Promise<void> {
     const consentId = this.consentId();
     if (!consentId) {
       return;
     }
-    this.revoking.set(true);
+    this.stopping.set(true);
     const company = this.company() ?? '';
     const isStillHere = this.whereabouts.note();
     const { type } = await this.carryOut(
@@ -96,8 +91,8 @@ export class OpenBankingStopSharingPage {
       OpenBankingActions.revokeConsentSuccess,
       OpenBankingActions.revokeConsentError,
     );
-    this.revoking.set(false);
     if (type === OpenBankingActions.revokeConsentError.type) {
+      this.stopping.set(false);
       await this.whereabouts.tellFailure(
         isStillHere(),
         `We couldn't stop sharing your data with ${plainTextToHtml(company)}.`,
