@@ -125,6 +125,8 @@ test('a low balance message leads to its top-up, also by way of the log-in', asy
   await page.request.post(url, { headers, data: { amount: 2000 } });
   const topUp = { preselectedAmount: 900, preselectedFromAccountId: spend };
   await page.request.patch(url, { headers, data: topUp });
+  await tapPushMessage(page, { deep_link: 'offset-accounts', account_id: bills });
+  await page.getByText('Edit low balance alert').waitFor(); // although it was set elsewhere
 
   await page.reload();
   await tapPushMessage(page, { deep_link: 'minimum-balance-alerts', account_id: bills });

@@ -9,6 +9,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { accountDetailsPath } from '../../../core/routing/page-keys/accounts-pages';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { canCustomerCloseAccount, daInNightMode } from '../../../data/accounts/account-closing';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import {
   accountNicknameMaxChars,
@@ -173,6 +174,12 @@ export class AccountDetailsPage {
     const canClose = this.featureFlagService.isFeatureEnabled('closeAccount', true);
     return account ? accountOptions(account, { canClose }) : [];
   });
+
+  constructor() {
+    if (this.featureFlagService.isFeatureEnabled('minimumBalance')) {
+      this.store.dispatch(AccountsActions.getMinimumBalanceAlerts()); // another phone may have set one
+    }
+  }
 
   protected shareDetails(): void {
     void this.accountDetailsSheet.copyAccountDetails(this.account());
