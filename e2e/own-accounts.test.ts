@@ -63,6 +63,25 @@ test('a customer opens a savings account with a target: once, whatever happens o
   await shown(page, '$30,000.00 by').waitFor();
 });
 
+test('whoever begins anew after an outage opens no second account', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await openAccounts(page);
+  await nameNewSavingsAccount(page);
+  await app.tellBank('next', { path: 'accounts', method: 'POST', lost: 'reply' });
+  await app.tellBank('next', { path: 'accounts', method: 'GET', status: 503, times: 2 });
+  await tap(page, 'Open account');
+  await tap(page, 'OK');
+  while (!page.url().endsWith('/accounts')) {
+    await page.goBack();
+    await page.waitForTimeout(500);
+  }
+  await nameNewSavingsAccount(page);
+  await tap(page, 'Open account');
+  await tap(page, 'No thanks');
+  assert.equal(await account(page, 'New bike').count(), 1);
+});
+
 test('an account is closed, and its money goes where the customer said; another phone learns of it', async () => {
   // The bank closes none around midnight.
   const midday = new Date();

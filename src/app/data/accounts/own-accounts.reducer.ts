@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
 import { operation } from '../../core/store/operation';
-import type { AccountActivity, ReferenceId } from './own-accounts';
+import type { AccountActivity, NewAccountRequest, ReferenceId } from './own-accounts';
 import { ownAccountActions } from './own-accounts.actions';
 
 const creation = operation({
@@ -29,6 +29,8 @@ export const ownAccountsState = {
   sourceOfFunds: [] as ReferenceId[],
   ...creation.idle,
   accountIdLastCreated: null as string | null,
+  /** The last one, unless the bank has said yes or no. */
+  accountRequested: null as NewAccountRequest | null,
   ...renaming.idle,
   accountToTransferOutstandingBalance: null as string | null,
   ...closing.idle,
@@ -49,19 +51,22 @@ export const ownAccountsReducer = createReducer(
     ...state,
     sourceOfFunds: payload,
   })),
-  on(ownAccountActions.createAccount, (state): OwnAccountsState => ({
+  on(ownAccountActions.createAccount, (state, { payload }): OwnAccountsState => ({
     ...state,
     ...creation.running,
     accountIdLastCreated: null,
+    accountRequested: payload,
   })),
   on(ownAccountActions.createAccountSuccess, (state, { payload }): OwnAccountsState => ({
     ...state,
     ...creation.succeeded,
     accountIdLastCreated: payload.accountId,
+    accountRequested: null,
   })),
   on(ownAccountActions.createAccountError, (state, { error }): OwnAccountsState => ({
     ...state,
     ...creation.failed(error),
+    accountRequested: error.code ? null : state.accountRequested,
   })),
 
   on(ownAccountActions.renameAccount, (state): OwnAccountsState => ({

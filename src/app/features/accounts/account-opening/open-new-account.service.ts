@@ -61,7 +61,9 @@ export class OpenNewAccountService {
   }
 
   private create({ label, type, requestId, trackingAction }: NewAccount) {
-    const { accountActivity, sourceOfFunds } = this.state();
+    const { accountActivity, accountRequested, sourceOfFunds } = this.state();
+    // Whoever got no answer may begin anew, with another page and its id.
+    const isRequested = accountRequested?.type === type && accountRequested.label === label;
     const { customerId = null, userId = null } = this.storage();
     const { moneyIn = null, moneyOut = null } = accountActivity ?? {};
     this.track(trackingAction, 'Click on open account');
@@ -82,7 +84,7 @@ export class OpenNewAccountService {
           userId,
           label,
           type,
-          requestId,
+          requestId: isRequested ? accountRequested.requestId : requestId,
           ...(sourceOfFunds.length && { sourceOfFunds }),
           incomingExpectedAccountActivityId: moneyIn,
           outgoingExpectedAccountActivityId: moneyOut,
