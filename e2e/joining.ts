@@ -56,7 +56,7 @@ export async function signUp(page: Page, mobileNumber = '0400 111 222'): Promise
 }
 
 export async function enterCode(page: Page, code = '123456'): Promise<void> {
-  await page.getByLabel('Security code').fill(code);
+  await fill(page, 'Security code', code); // a dialog of that name may still be closing
   await tap(page, 'Next');
 }
 
