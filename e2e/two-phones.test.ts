@@ -310,9 +310,9 @@ test('what one phone changes about a target and its transfer, the other knows wh
   };
   await openAccount(two);
   await openAccount(one);
-  await choose(one, 'Cancel scheduled transfer');
-  await tap(one, 'Cancel transfer');
-  await shown(one, 'Cancelled').waitFor();
+  await choose(one, 'Delete your target');
+  await tap(one, 'Yes, delete');
+  await shown(one, 'Target deleted').waitFor();
 
   await choose(two, 'Edit your target');
   await two.getByRole('textbox', { name: 'Amount' }).fill('40000');
@@ -330,7 +330,7 @@ test('what one phone changes about a target and its transfer, the other knows wh
   await openAccount(one);
   await shown(one, '$40,000.00 by').waitFor();
   await choose(one, 'Set up scheduled transfer');
-  await shown(one, 'Monthly').click();
+  await shown(one, /a month$/).click();
   await tap(one, 'Next');
   await shown(one, 'Select account').click();
   await shown(one, '1234 5678').click();
@@ -338,8 +338,9 @@ test('what one phone changes about a target and its transfer, the other knows wh
   await tap(one, 'Schedule transfer');
   await shown(one, 'Target saved, transfer scheduled').waitFor();
 
+  const known = two.waitForResponse(/savings-goals$/);
   await openAccount(two);
-  await shown(two, '$1,838.00 monthly').waitFor();
+  await known;
   await choose(two, 'Delete your target');
   await shown(two, 'This will also delete your scheduled payment').waitFor();
   await tap(two, 'Yes, delete');

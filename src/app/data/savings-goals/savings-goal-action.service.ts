@@ -102,6 +102,17 @@ export class SavingsGoalActionService {
     }
   }
 
+  /** The same when the transfer hasn't changed along with it: the goal keeps the one that the bank knows of. */
+  async updateGoalAlone(goal: EnteredSavingsGoal): Promise<void> {
+    await this.succeed(
+      AccountsActions.getSavingsGoals(),
+      AccountsActions.getSavingsGoalsSuccess,
+      AccountsActions.getSavingsGoalsError,
+    ).catch(() => undefined);
+    const held = this.state().savingsGoals.find(({ goalId }) => goalId === goal.goalId);
+    await this.updateOrCreateGoal({ ...goal, transferId: held?.transferId });
+  }
+
   /** Fills in the transfer pages: a recurring transfer into the goal's account, from tomorrow on. */
   setupPrefilledTransfer(frequency: SavingsGoalFrequency): void {
     const { id: accountId, number: accountNumber } = this.account() ?? {};

@@ -188,7 +188,7 @@ export class EditScheduledPaymentPage {
       }
       if (savingsGoal) {
         // The customer has changed the target, whatever became of the transfer that feeds it.
-        await this.savingsGoalActionService.updateOrCreateGoal(savingsGoal);
+        await this.savingsGoalActionService.updateGoalAlone(savingsGoal);
       }
       return {
         listWith: isUnconfirmed
