@@ -79,6 +79,7 @@ export class CustomerDetailsEffects {
         CustomerDetailsActions.getCustomerFinancialCrimeStatusSuccess({ payload }),
       failure: ({ message }) =>
         CustomerDetailsActions.getCustomerFinancialCrimeStatusError({ payload: message }),
+      outdatedBy: [CustomerDetailsActions.setFinancialCrimeStatus],
     },
   );
 

@@ -14,6 +14,8 @@ import {
   selectInOutPreferences,
   selectSavingsGraphAccounts,
 } from '../customer/customer-preferences.selectors';
+import { EditScheduledPaymentActions } from '../scheduled-payments/edit-scheduled-payment.slice';
+import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import { dismissalEffect } from './dismissal-effect';
 import type { BalanceHistories, BalanceHistory } from './insights';
 import { InsightsApiService } from './insights-api.service';
@@ -21,6 +23,14 @@ import { getInOutComparisonDates, getInOutPeriod } from './insights-periods';
 import { InsightsActions } from './insights.actions';
 import { insightsSlice } from './insights.slice';
 import { removePastUpcomingPayments, toScheduledTransfers } from './scheduled-transfers';
+
+/** What is scheduled comes with the insights. */
+const scheduleChanges = [
+  ScheduledPaymentsActions.createScheduledPaymentSuccess,
+  ScheduledPaymentsActions.createScheduledTransferSuccess,
+  ScheduledPaymentsActions.cancelScheduledPaymentSuccess,
+  EditScheduledPaymentActions.editScheduledPaymentSuccess,
+];
 
 @Service()
 export class InsightsEffects {
@@ -47,6 +57,7 @@ export class InsightsEffects {
           },
         }),
       failure: ({ message }) => InsightsActions.getInsightsError({ payload: message }),
+      outdatedBy: scheduleChanges,
     },
   );
 
@@ -81,6 +92,7 @@ export class InsightsEffects {
           payload: { ...reply, scheduledTransfers: toScheduledTransfers(reply) },
         }),
       failure: ({ message }) => InsightsActions.refreshInsightsError({ payload: message }),
+      outdatedBy: scheduleChanges,
     },
   );
 

@@ -20,6 +20,7 @@ export class SecurityHubEffects {
     {
       success: (devices) => SecurityHubActions.getDevicesV2Success({ devices }),
       failure: ({ message }) => SecurityHubActions.getDevicesV2Error({ errorMessage: message }),
+      outdatedBy: [SecurityHubActions.deleteDeviceSuccess, SecurityHubActions.addDevice],
     },
   );
 

@@ -31,6 +31,7 @@ export class OpenBankingEffects {
     {
       success: ({ arrangements }) => OpenBankingActions.getArrangementsSuccess({ arrangements }),
       failure: ({ message }) => OpenBankingActions.getArrangementsError({ error: message }),
+      outdatedBy: [OpenBankingActions.revokeConsentSuccess],
     },
   );
 
@@ -79,6 +80,7 @@ export class OpenBankingEffects {
       success: (eligibleAccounts) =>
         OpenBankingActions.getMemberAccountsSuccess({ eligibleAccounts }),
       failure: ({ message }) => OpenBankingActions.getMemberAccountsError({ error: message }),
+      outdatedBy: [OpenBankingActions.modifyAccountDisclosureOptionSuccess],
     },
   );
 

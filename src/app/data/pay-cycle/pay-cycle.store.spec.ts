@@ -54,6 +54,18 @@ async function setUp(payCycles: object[] = [weekly]) {
   return { state, store, bank, preferences: state.selectSignal(selectAppPreferences) };
 }
 
+it('keeps what was saved while an older answer was on its way', async () => {
+  const { store, bank } = await setUp();
+  store.getPayCycles();
+  const late = bank.expectOne(url);
+  store.setDraftPayCycleIncomeAmount('950');
+  void store.saveDraftPayCycle();
+  bank.expectOne(url).flush([weekly]);
+  bank.expectOne(`${url}/p1`).flush(null);
+  late.flush([weekly]);
+  expect(store.activePayCycle()?.data.amount).toBe(950);
+});
+
 it('takes the views that follow the paydays along, and back to months when the last pay cycle goes', async () => {
   const { store, bank, preferences } = await setUp();
   store.setDraftPayCycleFrequency({

@@ -124,17 +124,21 @@ export const PayCycleStore = signalStore(
         getPayCycles: rxMethod<void>(
           switchMap(() => {
             patchState(store, load.running);
+            const before = store.payCycles();
             const payCycles$ = customerIdService.withId((customerId) =>
               api.getPayCycles(customerId).pipe(map((payCycles) => ({ customerId, payCycles }))),
             );
             return payCycles$.pipe(
               tapResponse({
-                next: ({ customerId, payCycles }) =>
+                next: ({ customerId, payCycles: loaded }) => {
+                  // What was changed meanwhile is newer than this answer.
+                  const payCycles = store.payCycles() === before ? loaded : store.payCycles();
                   patchState(store, {
                     payCycles,
                     draftPayCycle: getPayCycleOrDefault(customerId, payCycles),
                     ...load.succeeded,
-                  }),
+                  });
+                },
                 error: (failed) =>
                   patchState(store, load.failed(httpErrorHelpers.getErrorMessage(failed))),
               }),

@@ -25,6 +25,7 @@ export class PayToEffects {
     {
       success: (payload) => PayToActions.getPayToAgreementsSuccess({ payload }),
       failure: ({ message }) => PayToActions.getPayToAgreementsError({ payload: message }),
+      outdatedBy: [PayToActions.payToActionSuccess],
     },
   );
 
@@ -36,6 +37,7 @@ export class PayToEffects {
       success: (reply, { payload: page }) =>
         PayToActions.loadMorePayToAgreementsSuccess({ payload: { ...reply, page } }),
       failure: ({ message }) => PayToActions.loadMorePayToAgreementsError({ payload: message }),
+      endedBy: [PayToActions.getPayToAgreements], // a new list begins with its first page
     },
   );
 

@@ -49,6 +49,7 @@ export const payToSlice = createFeature({
     on(PayToActions.getPayToAgreements, (state): PayToState => ({
       ...state,
       ...load.running,
+      ...loadMore.idle,
       agreementDetails: null,
     })),
     on(PayToActions.getPayToAgreementsSuccess, (state, { payload }): PayToState => ({

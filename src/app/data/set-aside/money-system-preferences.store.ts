@@ -69,10 +69,17 @@ export const MoneySystemPreferencesStore = signalStore(
       getMoneySystemPreferences: rxMethod<void>(
         switchMap(() => {
           patchState(store, load.running);
+          const before = store.moneySystemPreferences();
           return service.getMoneySystemPreferences().pipe(
             tapResponse({
-              next: (moneySystemPreferences) =>
-                patchState(store, { moneySystemPreferences, ...load.succeeded }),
+              next: (loaded) => {
+                // What was remembered meanwhile is newer than this answer.
+                const known = store.moneySystemPreferences();
+                patchState(store, {
+                  moneySystemPreferences: known === before ? loaded : known,
+                  ...load.succeeded,
+                });
+              },
               error: (failed) => patchState(store, load.failed(getErrorMessage(failed))),
             }),
           );

@@ -49,6 +49,7 @@ export class ProfileEffects {
             ]
           : ProfileActions.getTfnStatusSuccess({ payload: false }),
       failure: (payload) => ProfileActions.getTfnStatusError({ payload }),
+      outdatedBy: [ProfileActions.setTfnInfoSuccess],
     },
   );
 }
