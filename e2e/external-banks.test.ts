@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { button, logIn } from './log-in.ts';
+import { button, heading, logIn } from './log-in.ts';
 import { connectBank, endLogIn } from './roads.ts';
 
 const app = useApp();
@@ -81,4 +81,15 @@ test('a bank is connected, joined by a second log-in, and one of the two is take
   await button(page, 'Disconnect external account provider').click();
   await choose(page, 'Disconnect Westpac');
   await page.getByText('Westpac has no accounts in this app to remove.').waitFor();
+});
+
+test('whoever closes the widget after the log-in at the other bank finds the accounts all the same', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await connectBank(page);
+  await choose(page, 'Bankwest');
+  await endLogIn(page, 'Log in, then close');
+  await heading(page, 'Choose which accounts to connect').waitFor();
+  await page.goBack();
+  await button(page, 'Manage Bankwest accounts').waitFor();
 });

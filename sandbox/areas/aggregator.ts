@@ -93,6 +93,7 @@ const buttons = [
   ['Log in', site('SUCCESS'), 'connected'],
   ['Log in, but nothing ever arrives', site('IN_PROGRESS'), 'stuck'],
   ['Log in without accounts', site('PARTIAL_SUCCESS'), 'empty'],
+  ['Log in, then close', { status: 'USER_CLOSE_ACTION' }, 'connected'],
   ['Wrong password', site('FAILED')],
   ['More questions', site('USER_INPUT_REQUIRED')],
   ['Close', { status: 'USER_CLOSE_ACTION' }],

@@ -96,7 +96,7 @@ export class ExternalBanksEffects {
     ignoreRepeats,
     ({ payload: { accountIds, externalId } }) =>
       accountIds.length > 0
-        ? this.disconnect(externalId)
+        ? this.disconnect(externalId, accountIds)
         : throwError(() => new Error(DefaultErrorMessage)),
     {
       success: (_, { payload }) => [
@@ -110,11 +110,13 @@ export class ExternalBanksEffects {
     },
   );
 
-  /** Some of the accounts may be gone all the same. */
-  readonly lookAfterFailure$ = createEffect(() =>
+  /** After a failure some of the accounts may be gone; after a success another device may have connected them anew. */
+  readonly lookAfterwards$ = createEffect(() =>
     this.actions$.pipe(
       ofType(
+        AccountsActions.deleteExternalAccountSuccess,
         AccountsActions.deleteExternalAccountError,
+        AccountsActions.disconnectExternalAccountProviderSuccess,
         AccountsActions.disconnectExternalAccountProviderError,
       ),
       map(() => AccountsActions.refreshAllAccounts()),
@@ -122,13 +124,15 @@ export class ExternalBanksEffects {
   );
 
   /** With the accounts that have arrived since the phone last asked: none may stay connected unseen. */
-  private disconnect(externalId: string): Observable<unknown> {
+  private disconnect(externalId: string, known: string[]): Observable<unknown> {
     return this.accountService.getHeldAccounts(AccountsType.all).pipe(
       map(({ externalAccounts }) =>
         externalAccounts
           .filter(({ externalInfo }) => externalInfo?.externalId === externalId)
           .flatMap(({ accounts }) => accounts.map(({ id }) => id)),
       ),
+      // A list without them may only lack what comes from other banks.
+      map((held) => (held.length > 0 ? held : known)),
       switchMap((accountIds) =>
         this.externalBanksService
           .disconnectExternalAccountProvider(accountIds)

@@ -108,6 +108,16 @@ it.each([
   );
 });
 
+it('disconnects what the list of accounts lacks for the moment, and shows what was connected elsewhere since', () => {
+  const { store, bank, answer, connections } = setUp();
+  const payload = { accountIds: ['b'], externalId: '2', providerName: 'Harbour' };
+  store.dispatch(AccountsActions.disconnectExternalAccountProvider({ payload }));
+  answer(connection('1', 0, 'a'));
+  bank.expectOne('/api/banks/external/accounts/b').flush(null);
+  answer(connection('1', 0, 'a'), connection('3', 0, 'd'));
+  expect(connections().map(({ externalInfo }) => externalInfo.externalId)).toEqual(['1', '3']);
+});
+
 it.each([
   [undefined, 'UNKNOWN_ERROR'],
   [{ status: 'USER_CLOSE_ACTION' }, 'CANCEL'],

@@ -10,6 +10,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectSuccess } from '../../../core/store/outcome';
+import { authSlice } from '../../../core/store/auth.slice';
 import { RouteActions, routeSlice } from '../../../core/store/route.slice';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -65,6 +66,7 @@ export class ConnectExternalBankFastlinkPage implements ViewDidEnter, ViewWillLe
     .filter(({ providerId }) => providerId === this.bank.selectedExternalProviderId)
     .map(({ externalInfo }) => externalInfo.externalId);
   private readonly sourcePageUrl = this.store.selectSignal(routeSlice.selectSourcePageUrl);
+  private readonly authenticated = this.store.selectSignal(authSlice.selectAuthenticated);
   private hasEntered = false;
   private isLeaving = false;
 
@@ -90,6 +92,10 @@ export class ConnectExternalBankFastlinkPage implements ViewDidEnter, ViewWillLe
 
   ionViewWillLeave(): void {
     this.isLeaving = true;
+    // Whoever closes the widget may have logged in at the other bank all the same.
+    if (this.authenticated()) {
+      this.store.dispatch(AccountsActions.refreshAllAccounts());
+    }
     if (this.keyboardService.isVisible()) {
       this.takeFocusFromWidget();
     }
