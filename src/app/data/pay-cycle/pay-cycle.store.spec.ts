@@ -90,20 +90,6 @@ it('takes the views that follow the paydays along, and back to months when the l
   });
 });
 
-it('does not bring back the removed pay cycle with a list that comes late', async () => {
-  const { store, bank } = await setUp();
-  store.getPayCycles();
-  const late = bank.expectOne(url);
-  const removal = store.removeActivePayCycle();
-  bank.expectOne(`${url}/p1`).flush(null);
-  await removal;
-  if (!late.cancelled) {
-    late.flush([weekly]);
-  }
-  expect(store.isPayCycleSet()).toBe(false);
-  expect(store.loading()).toBe(false);
-});
-
 it('keeps a known pay cycle when a save fails, and forgets it at the logout', async () => {
   const { state, store, bank } = await setUp();
   store.setDraftPayCycleIncomeAmount('1200.50');

@@ -11,7 +11,7 @@ import {
 } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { identity, map, Observable, Subject, switchMap, takeUntil, tap } from 'rxjs';
+import { identity, map, Observable, switchMap, tap } from 'rxjs';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { orAsk } from '../../core/errors/or-ask';
 import { isSameJson, withChanges } from '../../core/helpers/with-changes';
@@ -46,7 +46,6 @@ const initialState = {
   /** Until the first answer. */
   loading: true,
 };
-type PayCycleState = typeof initialState;
 
 /**
  * When and how often the customer is paid. The app makes a pay cycle only while there is none, so there is
@@ -73,15 +72,12 @@ export const PayCycleStore = signalStore(
       achievementActionService = inject(AchievementActionService),
       preferences = inject(Store),
     ) => {
-      /** What was changed here is newer than a list that is still on its way. */
-      const changed$ = new Subject<void>();
-      const change = (state: Pick<PayCycleState, 'payCycles' | 'draftPayCycle'>) => {
-        changed$.next();
-        patchState(store, { ...state, ...load.succeeded });
-      };
       const saved = (payCycle: PayCycle) => {
         // It takes the place of the one that was known, which another device may have replaced.
-        change({ payCycles: [payCycle], draftPayCycle: structuredClone(payCycle) });
+        patchState(store, {
+          payCycles: [payCycle],
+          draftPayCycle: structuredClone(payCycle),
+        });
         achievementActionService.completeAchievement(
           ToDoTileId.setUpPayCycle,
           AchievementCategoryIds.maximiseMoney,
@@ -133,7 +129,6 @@ export const PayCycleStore = signalStore(
               api.getPayCycles(customerId).pipe(map((payCycles) => ({ customerId, payCycles }))),
             );
             return payCycles$.pipe(
-              takeUntil(changed$),
               tapResponse({
                 next: ({ customerId, payCycles: loaded }) => {
                   // What was changed meanwhile is newer than this answer.
@@ -178,12 +173,10 @@ export const PayCycleStore = signalStore(
         deletePayCycle: onceAtATime((one: { customerId: string; payCycleId: string }) =>
           remove(one.customerId, one.payCycleId).pipe(
             tap(() => {
-              change({
-                payCycles: store
-                  .payCycles()
-                  .filter(({ payCycleId }) => payCycleId !== one.payCycleId),
+              patchState(store, ({ payCycles }) => ({
+                payCycles: payCycles.filter(({ payCycleId }) => payCycleId !== one.payCycleId),
                 draftPayCycle: getPayCycleOrDefault(one.customerId, []),
-              });
+              }));
               syncViews(store.activePayCycle());
               if (!store.isPayCycleSet()) {
                 preferences.dispatch(
