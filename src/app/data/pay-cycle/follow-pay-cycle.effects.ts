@@ -22,6 +22,12 @@ export class FollowPayCycleEffects {
     this.actions$.pipe(
       ofType(CustomerPreferencesActions.syncAppFeatureFrequencyWithPayCycle),
       mergeMap(async ({ payload }) => {
+        // Another device may have chosen since that they follow.
+        await this.carryOut(
+          CustomerPreferencesActions.getCustomerPreferences({ forceGet: true }),
+          CustomerPreferencesActions.getCustomerPreferencesSuccess,
+          CustomerPreferencesActions.getCustomerPreferencesError,
+        );
         const before = this.preferences();
         const { inOut, spendingFootprint } = syncPreferencesWithPayCycle(payload, before);
         const loads = [

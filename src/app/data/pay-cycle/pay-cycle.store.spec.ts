@@ -39,12 +39,7 @@ async function setUp(payCycles: object[] = [weekly]) {
   const state = TestBed.inject(Store);
   const store = TestBed.inject(PayCycleStore);
   const bank = TestBed.inject(HttpTestingController);
-  const appPreferences = {
-    inOut: { frequency: 'Weekly', frequencyPreferenceIsPayCycle: true, value: 'Friday' },
-  } as never;
-  state.dispatch(
-    CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload: { appPreferences } }),
-  );
+  state.dispatch(CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload: {} }));
   store.getPayCycles();
   // The customer's id is not known yet on a new device.
   state.dispatch(
@@ -78,15 +73,28 @@ it('takes the views that follow the paydays along, and back to months when the l
   expect(save.request.body.data).toMatchObject({ frequency: 'Monthly', day: 15, amount: 900 });
   expect(save.request.body.data).not.toHaveProperty('weekday');
   save.flush(null);
-  expect(preferences().inOut).toMatchObject({ frequency: 'Monthly', value: '15' });
+  // Only the bank knows that they follow: it was chosen on another device.
+  const inOut = { frequency: 'Weekly', frequencyPreferenceIsPayCycle: true, value: 'Friday' };
+  const answer = () =>
+    bank
+      .match({ method: 'GET', url: '/api/customer-preferences' })
+      .filter(({ cancelled }) => !cancelled)
+      .forEach((question) => question.flush({ appPreferences: { inOut } }));
+  await vi.waitFor(() => {
+    answer();
+    expect(preferences().inOut).toMatchObject({ frequency: 'Monthly', value: '15' });
+  });
 
   void store.removeActivePayCycle();
   bank.expectOne(`${url}/p1`).flush(null);
   expect(store.isPayCycleSet()).toBe(false);
-  expect(preferences()).toMatchObject({
-    inOut: { frequency: 'Monthly', value: null, frequencyPreferenceIsPayCycle: false },
-    billPlanner: { selectedTab: 'MONTHLY' },
-    payCycle: { showMoneyRain: false },
+  await vi.waitFor(() => {
+    answer();
+    expect(preferences()).toMatchObject({
+      inOut: { frequency: 'Monthly', value: null, frequencyPreferenceIsPayCycle: false },
+      billPlanner: { selectedTab: 'MONTHLY' },
+      payCycle: { showMoneyRain: false },
+    });
   });
 });
 
