@@ -28,15 +28,14 @@ async function pullDown(page: Page) {
 test('each part of the home page fails and recovers by itself', async () => {
   app.expectErrors(/500/);
   const page = await app.open();
-  for (const path of ['accounts', 'accounts/summary', 'insights', 'insights/in-out']) {
-    await app.tellBank('next', { path, status: 500 });
-  }
-  await app.tellBank('next', { path: 'insights/periodic-balances', status: 500 });
-  await app.tellBank('next', { path: 'insights/spending-footprint', status: 500 });
+  const parts =
+    /api\/(accounts(\/summary)?|insights(\/(in-out|periodic-balances|spending-footprint))?)(\?|$)/;
+  await page.route(parts, (route) => route.fulfill({ status: 500, json: {} }));
   await logIn(page);
   const tryAgain = page.getByText('Try again');
   await page.getByText('unable to show your savings').waitFor();
   assert.equal(await tryAgain.count(), 5);
+  await page.unroute(parts);
   for (const part of [
     page.getByText('Go to Security'),
     page.getByText('4,218'),

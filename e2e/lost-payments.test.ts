@@ -163,7 +163,9 @@ test('a payment that nobody confirmed is not made twice, and a second one that i
   await page.locator('page-account-list').getByRole('link', { name: 'Everyday Spend' }).click();
   await page.locator('mb-transaction-list').getByRole('link', { name: 'Priya' }).nth(1).waitFor();
   await button(page, 'Accounts').click();
-  await payPriya();
+  await paySaved(page, 'Priya');
+  await app.tellBank('next', { path: 'accounts', method: 'GET', status: 503 }); // which would bring the new balance
+  await button(page, 'Send money').click();
   await closeReceipt(page, 'to Priya');
   await balance(page, '+$4,188.60');
 });

@@ -227,7 +227,7 @@ test('a target is set, also when nobody confirms its transfer', async () => {
   await shown(page, '2041 0077').click();
   await tap(page, 'Next');
   await app.tellBank('next', { path: 'accounts/*', method: 'POST', lost: 'reply' });
-  await app.tellBank('next', { path: 'insights/refresh', status: 500, times: 2 });
+  await app.tellBank('next', { path: 'insights/refresh', status: 500, times: 3 });
   await tap(page, 'Schedule transfer');
   await shown(page, "We couldn't confirm this payment").waitFor();
   await tap(page, 'OK');

@@ -1,6 +1,7 @@
 import { Service } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideEffects } from '@ngrx/effects';
+import { type Event, NavigationEnd, Router } from '@angular/router';
+import { Actions, provideEffects } from '@ngrx/effects';
 import { createAction, props, provideStore, Store } from '@ngrx/store';
 import { concatMap, mergeMap, Subject, switchMap } from 'rxjs';
 import { AuthActions } from './auth.actions';
@@ -29,6 +30,7 @@ function play(operator: Parameters<typeof callEffect>[1]) {
       {
         success: (payload) => answered({ payload }),
         failure: ({ message }) => refused({ error: message }),
+        reload: operator === switchMap ? undefined : () => changed(),
         outdatedBy: operator === switchMap ? [changed] : [],
         endedBy: operator === switchMap ? [left] : [],
       },
@@ -37,9 +39,15 @@ function play(operator: Parameters<typeof callEffect>[1]) {
   TestBed.configureTestingModule({ providers: [provideStore({}), provideEffects(TestEffects)] });
   const succeed = TestBed.runInInjectionContext(injectSuccess);
   const heard: string[] = [];
+  /** Whoever asked for it or not. */
+  const told: string[] = [];
+  TestBed.inject(Actions).subscribe(({ type }) => told.push(type.replace('[Test] ', '')));
+  const router = TestBed.inject(Router);
   return {
     store: TestBed.inject(Store),
     heard,
+    told,
+    openPage: () => (router.events as Subject<Event>).next(new NavigationEnd(1, '/', '/')),
     sent: () => calls.map(({ id }) => id).join(' '),
     ask: (who: string, id: string) =>
       void succeed(ask({ id }), answered, refused).then(
@@ -48,8 +56,8 @@ function play(operator: Parameters<typeof callEffect>[1]) {
       ),
     async reply(call: number, text: string) {
       const { reply } = calls[call];
-      if (text === 'No') {
-        reply.error({ error: { message: text }, status: 422 });
+      if (text === 'No' || text === 'Nothing') {
+        reply.error({ error: { message: text }, status: text === 'No' ? 422 : 0 });
       } else {
         reply.next(text);
         reply.complete();
@@ -102,6 +110,35 @@ it('asks again when a change has made the reply old, and drops it when its road 
   await bank.reply(2, 'nobody waits');
   expect(bank.heard).toEqual(['Ann: after it']);
   expect(bank.sent()).toBe('list list payee');
+});
+
+it('asks again for a list that nobody brought, with each page that opens', async () => {
+  const bank = play(switchMap);
+  bank.ask('Ann', 'list');
+  for (const [call, answer] of ['Nothing', 'Nothing', 'No', 'new'].entries()) {
+    await bank.reply(call, answer);
+    bank.openPage();
+  }
+  expect(bank.sent()).toBe('list list list list');
+  expect(bank.told).toEqual(['ask', 'refused', 'answered']);
+
+  bank.ask('Ann', 'list');
+  await bank.reply(4, 'Nothing');
+  bank.store.dispatch(AuthActions.logout());
+  bank.openPage();
+  expect(bank.sent()).toBe('list list list list list');
+});
+
+it('loads again what may have been changed: at once after a refusal, or else with the next page', async () => {
+  const bank = play(concatMap);
+  bank.ask('Ann', 'rent');
+  await bank.reply(0, 'No');
+  expect(bank.told).toEqual(['ask', 'refused', 'changed']);
+  bank.ask('Ann', 'rent');
+  await bank.reply(1, 'Nothing');
+  expect(bank.told.slice(3)).toEqual(['ask', 'refused']);
+  bank.openPage();
+  expect(bank.told.slice(5)).toEqual(['changed']);
 });
 
 it('sends nothing after the log-out that was waiting for its turn', async () => {

@@ -95,7 +95,6 @@ export const payToSlice = createFeature({
     on(PayToActions.getPayToAgreementDetailsError, (state, { payload }): PayToState => ({
       ...state,
       ...loadDetails.failed(payload),
-      agreementDetails: null,
     })),
 
     on(PayToActions.getPayToEligibleAccounts, (state): PayToState => ({

@@ -1,6 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter } from '@ionic/angular';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
@@ -59,7 +58,7 @@ import { ChatWithUsComponent } from '../settings/public-widgets';
   templateUrl: './open-banking-dashboard.page.html',
   styleUrl: './open-banking-dashboard.page.scss',
 })
-export class OpenBankingDashboardPage implements ViewWillEnter {
+export class OpenBankingDashboardPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
@@ -70,7 +69,6 @@ export class OpenBankingDashboardPage implements ViewWillEnter {
   private readonly sharedAccounts = this.store.selectSignal(
     openBankingFeature.selectMemberAccounts,
   );
-  private readonly loadError = this.store.selectSignal(openBankingFeature.selectArrangementsError);
   private readonly sharesAccountData =
     inject(FeatureFlagService).isFeatureEnabled('openBankingSharedData');
 
@@ -112,13 +110,6 @@ export class OpenBankingDashboardPage implements ViewWillEnter {
         takeUntilDestroyed(),
       )
       .subscribe(() => void this.dialogService.show(DefaultErrorDialog));
-  }
-
-  /** As on the page of a company: the list may be from before a change that nobody heard of. */
-  ionViewWillEnter(): void {
-    if (this.loadError()) {
-      this.refreshArrangements();
-    }
   }
 
   protected refreshArrangements(): void {

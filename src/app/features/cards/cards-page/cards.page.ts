@@ -204,10 +204,6 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
 
   ionViewWillEnter(): void {
     this.cardLock.finish();
-    // What is shown may be from before a change that nobody heard of.
-    if (this.cardsLoadError()) {
-      this.store.dispatch(CardsActions.getCards());
-    }
     this.appleWalletService.checkAppleWalletAvailability(this.routingService.routeChanged());
     this.cardExpiryRenewalService.setCardsPageElementEngagement();
     this.store.dispatch(CardsActions.refreshGoogleWallet());

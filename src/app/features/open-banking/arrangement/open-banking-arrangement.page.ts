@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -47,7 +46,7 @@ import { SharedDataScopeComponent } from './shared-data-scope.component';
   templateUrl: './open-banking-arrangement.page.html',
   styleUrl: './open-banking-arrangement.page.scss',
 })
-export class OpenBankingArrangementPage implements ViewWillEnter {
+export class OpenBankingArrangementPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
@@ -56,8 +55,6 @@ export class OpenBankingArrangementPage implements ViewWillEnter {
   private readonly authorisations = this.store.selectSignal(
     openBankingFeature.selectAuthorisations,
   );
-
-  private readonly loadError = this.store.selectSignal(openBankingFeature.selectArrangementsError);
 
   protected readonly authorisation = computed(() => this.arrangement()?.currentAuthorisation);
   protected readonly isActive = computed(
@@ -76,13 +73,6 @@ export class OpenBankingArrangementPage implements ViewWillEnter {
   protected readonly nameOfScope = nameOfScope;
   protected readonly sharingPeriod = sharingPeriod;
   protected readonly shortDate = shortDate;
-
-  /** The bank may have stopped the sharing though nobody heard so. */
-  ionViewWillEnter(): void {
-    if (this.loadError()) {
-      this.store.dispatch(OpenBankingActions.getArrangements());
-    }
-  }
 
   protected goToRevokeArrangementPage(): void {
     void this.routingService.navigateForward(PageKey.OpenBankingStopSharing, {

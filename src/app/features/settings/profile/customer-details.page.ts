@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { take, takeUntil } from 'rxjs';
@@ -65,7 +64,7 @@ import { ChatWithUsComponent } from '../help/chat-with-us.component';
   templateUrl: './customer-details.page.html',
   styleUrl: './customer-details.page.scss',
 })
-export class CustomerDetailsPage implements ViewWillEnter {
+export class CustomerDetailsPage {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
   private readonly routingService = inject(RoutingService);
@@ -99,13 +98,6 @@ export class CustomerDetailsPage implements ViewWillEnter {
   protected readonly shouldShowCloseCustomerAccount = false;
   private readonly offersChat =
     inject(FeatureFlagService).isFeatureEnabled('replaceCallUsWithChat');
-
-  /** The load after the log-in may have failed. */
-  ionViewWillEnter(): void {
-    if (this.loadError()) {
-      this.load();
-    }
-  }
 
   protected load(): void {
     this.store.dispatch(CustomerDetailsActions.getCustomerDetails());
