@@ -44,12 +44,12 @@ export class CustomerDetailsEffects {
   private readonly customerNumber = this.store.selectSignal(selectExternalCustomerNumber);
   private readonly emailIsPayId = this.store.selectSignal(selectIsEmailTessalyRegistered);
 
-  /** At once, whatever its age. */
+  /** At once, whatever its age. What the bank has told since the log-in is newer. */
   readonly showCopy$ = createEffect(() =>
     this.actions$.pipe(
       ofType(CustomerDetailsActions.getCustomerDetails),
       mergeMap(() => {
-        const payload = this.cached();
+        const payload = this.details().customerId ? null : this.cached();
         return payload ? [CustomerDetailsActions.getCustomerDetailsSuccess({ payload })] : [];
       }),
     ),

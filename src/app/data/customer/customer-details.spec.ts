@@ -42,6 +42,12 @@ it('shows the copy on the device at once, then the reply, which it keeps without
   await vi.waitFor(() => expect(customerId()).toBe('c1'));
   expect(store.selectSignal(selectCustomerDetails)()).toMatchObject({ firstName: 'Alexa' });
   expect(JSON.stringify(localStorage)).not.toContain('secret');
+
+  // A page has asked the bank itself.
+  const payload = { ...reply, firstName: 'Lex' } as never;
+  store.dispatch(CustomerDetailsActions.getCustomerDetailsSuccess({ payload }));
+  store.dispatch(CustomerDetailsActions.getCustomerDetails());
+  expect(firstName()).toBe('Lex');
 });
 
 it('keeps no log-in waiting for a financial-crime status that fails', () => {
