@@ -22,6 +22,7 @@ import { CustomerDetailsService } from './customer-details.service';
 const changes = [
   CustomerDetailsActions.updateCustomerAddressSuccess,
   CustomerDetailsActions.updateCustomerEmailSuccess,
+  CustomerDetailsActions.setForeignTaxDetailsSuccess,
   CustomerDetailsActions.setFinancialCrimeStatus,
 ];
 
@@ -131,7 +132,11 @@ export class CustomerDetailsEffects {
   readonly setForeignTaxDetails$ = callEffect(
     CustomerDetailsActions.setForeignTaxDetails,
     concatMap,
-    ({ payload }) => this.customerDetailsService.setForeignTaxDetails(payload),
+    ({ payload }) => {
+      const declare$ = this.customerDetailsService.setForeignTaxDetails(payload);
+      // No page waits for it, and the bank doesn't say what it knows. Told the same once more, it answers.
+      return declare$.pipe(orAsk(declare$, () => true));
+    },
     {
       success: (_, { payload }) => CustomerDetailsActions.setForeignTaxDetailsSuccess({ payload }),
       failure: ({ message }) =>
@@ -146,8 +151,9 @@ export class CustomerDetailsEffects {
       mergeMap(() => {
         const cached = this.cached();
         // The state has them all already: the copy may still lack the change before this one.
-        const { addresses, email, emailVerified, financialCrime } = this.details();
-        const changes = { addresses, email, emailVerified, financialCrime };
+        const { addresses, email, emailVerified, fatcaCrsProvided, financialCrime } =
+          this.details();
+        const changes = { addresses, email, emailVerified, fatcaCrsProvided, financialCrime };
         return cached ? [keep({ ...cached, ...changes } as CustomerDetails)] : [];
       }),
     ),

@@ -99,6 +99,23 @@ it('keeps a saved address and email on the device, so that an old one never come
   );
 });
 
+it('tells a tax declaration once more where its answer is lost, and remembers it', async () => {
+  const store = setUp();
+  const bank = TestBed.inject(HttpTestingController);
+  const details = store.selectSignal(selectCustomerDetails);
+  store.dispatch(CustomerDetailsActions.getCustomerDetails());
+  bank.expectOne('/api/customer-details').flush({ customerId: 'c1', fatcaCrsProvided: false });
+  await vi.waitFor(() => expect(details().customerId).toBe('c1'));
+
+  store.dispatch(CustomerDetailsActions.getCustomerDetails());
+  const late = bank.expectOne('/api/customer-details');
+  store.dispatch(CustomerDetailsActions.setForeignTaxDetails({ payload: [] }));
+  bank.expectOne('/api/tax-residency').error(new ProgressEvent('error'));
+  bank.expectOne('/api/tax-residency').flush(null);
+  expect(late.cancelled).toBe(true);
+  await vi.waitFor(() => expect(details().fatcaCrsProvided).toBe(true));
+});
+
 it.each([
   ['new@example.com', false],
   ['old@example.com', true],
