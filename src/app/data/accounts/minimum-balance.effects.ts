@@ -78,10 +78,11 @@ export class MinimumBalanceEffects {
   readonly deleteMinimumBalanceAllAlerts$ = callEffect(
     alerts.deleteMinimumBalanceAllAlerts,
     concatMap,
-    () =>
-      this.minimumBalanceService
-        .deleteMinimumBalanceAllAlerts()
-        .pipe(orAsk(this.held$, (held) => held.length === 0)),
+    () => {
+      const delete$ = this.minimumBalanceService.deleteMinimumBalanceAllAlerts();
+      // No page waits for it, and nobody would try again.
+      return delete$.pipe(orAsk(delete$, () => true));
+    },
     {
       success: () => alerts.deleteMinimumBalanceAllAlertsSuccess(),
       failure: ({ message }) => alerts.deleteMinimumBalanceAllAlertsError({ error: message }),

@@ -88,6 +88,17 @@ it.each([true, false])(
   },
 );
 
+it('all low-balance alerts are deleted though the first request gets no answer', () => {
+  const { store, bank, state } = setUp(account('a'));
+  const payload = [{ accountId: 'a', amount: 50 }];
+  store.dispatch(AccountsActions.getMinimumBalanceAlertsSuccess({ payload }));
+  store.dispatch(AccountsActions.deleteMinimumBalanceAllAlerts());
+  const deletion = { method: 'DELETE', url: '/api/accounts/minimum-balance-alerts' };
+  bank.expectOne(deletion).error(new ProgressEvent('error'));
+  bank.expectOne(deletion).flush({});
+  expect(state().minimumBalanceAlerts).toEqual([]);
+});
+
 it.each(['Lisbon', 'Save'])('without an answer to a new name the bank tells it: %s', (held) => {
   const { store, bank, state } = setUp(account('a', { label: 'Save' }));
   store.dispatch(
