@@ -123,6 +123,14 @@ test('a biller is saved without a payment, renamed, paid and deleted', async () 
   await page.getByText('Deleting contact...').waitFor();
   await told(page, 'Contact deleted');
   assert.equal(await page.getByRole('button', { name: /^Water/ }).count(), 0);
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+
+  // Nothing lies over the way back in when the session ends meanwhile.
+  await button(page, 'Open contact options for Gym').click();
+  await page.getByText('Delete contact', { exact: true }).click();
+  await app.tellBank('next', { path: 'contacts/*', method: 'DELETE', expired: true });
+  await button(page, 'Delete').click();
+  await button(page, 'Sign in').click();
 });
 
 test('a payment for tomorrow is not made when tomorrow has come', async () => {

@@ -1,13 +1,14 @@
 import { inject, Service } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
+import { Store } from '@ngrx/store';
+import { filter, firstValueFrom } from 'rxjs';
 import { BackButtonPriority } from '../../core/overlays/back-button-priority';
 import { BackdropService } from '../../core/overlays/backdrop.service';
 import type { DialogData } from '../../core/overlays/dialog-data';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { InAppLoaderService } from '../../core/overlays/in-app-loader.service';
-import { injectOutcome } from '../../core/store/outcome';
 import type { Contact } from './contact';
-import { ContactsActions } from './contacts.slice';
+import { ContactsActions, contactsFeature } from './contacts.slice';
 
 const deleteText = 'Delete';
 const deleteContactText = 'Delete contact';
@@ -15,7 +16,7 @@ const deleteContactText = 'Delete contact';
 /** Asks before a payee is deleted. */
 @Service()
 export class ContactDeletionService {
-  private readonly carryOut = injectOutcome();
+  private readonly store = inject(Store);
   private readonly platform = inject(Platform);
   private readonly dialogService = inject(DialogService);
   private readonly backdropService = inject(BackdropService);
@@ -64,10 +65,12 @@ export class ContactDeletionService {
       BackButtonPriority.Held,
       () => undefined,
     );
-    await this.carryOut(
-      ContactsActions.deleteContact({ contactId }),
-      ContactsActions.deleteContactSuccess,
-      ContactsActions.deleteContactError,
+    this.store.dispatch(ContactsActions.deleteContact({ contactId }));
+    // A log-out ends it, too: the loader would lie over the start page for ever.
+    await firstValueFrom(
+      this.store
+        .select(contactsFeature.selectContactDeleting)
+        .pipe(filter((deleting) => !deleting)),
     );
     back.unsubscribe();
     await (await loader).dismiss();
