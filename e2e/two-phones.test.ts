@@ -412,3 +412,26 @@ test('a payee that one phone has saved shows on the other, once it is refused th
   await tap(two, 'Go Back');
   await button(two, 'Open contact options for Harbour Water').waitFor();
 });
+
+test('a payee whom one phone has deleted, or saved anew with another number, is not paid by the other as before', async () => {
+  const [one, two] = await openTwo();
+  const options = (phone: Page) => button(phone, 'Open contact options for Electricity');
+  await startToPay(one, 'Pay someone or BPAY');
+  await options(one).click();
+  await shown(one, 'Delete contact').click();
+  await tap(one, 'Delete');
+  await shown(one, 'Contact deleted').waitFor();
+
+  // The other chooses them before it has heard of it.
+  await app.tellBank('next', { path: 'contacts', delay: 2000 });
+  await startToPay(two, 'Pay someone or BPAY');
+  await options(two).waitFor();
+  await shown(two, 'Electricity').click();
+  await heading(two, 'Paying from?').waitFor();
+  await two.waitForResponse('**/api/contacts');
+  await two.locator('zt-send-money-pay-from').getByText('Everyday Spend').click();
+  await two.getByRole('textbox', { name: 'Amount' }).fill('10');
+  await tap(two, 'Next');
+  await heading(two, 'Who are you paying?').waitFor();
+  assert.equal(await options(two).count(), 0);
+});

@@ -156,6 +156,7 @@ export class SendMoneyNavigationService implements SendMoneyStart {
   private async sendMoneyStartPayPage(): Promise<void> {
     const { amount, fromInternalAccount, isNewContact, toExternalContact } = this.options;
     const store = this.sendMoneyStore;
+    this.loadPayees();
     this.beginWith(InternalOrExternal.EXTERNAL);
     this.lastActiveStage = this.applyStartConfig(
       {
@@ -248,12 +249,18 @@ export class SendMoneyNavigationService implements SendMoneyStart {
   /** The address book, from which the earlier pages start. */
   private async sendMoneyLegacyPage(): Promise<void> {
     const { fromInternalAccount } = this.options;
+    this.loadPayees();
     if (fromInternalAccount) {
       this.store.dispatch(EarlierPaymentActions.preSelectPayer({ payload: fromInternalAccount }));
     }
     await this.routingService.navigateForward(PageKey.AddressBookPage, {
       routeOptions: { animation: 'vertical' },
     });
+  }
+
+  /** Another phone may have replaced one: the money would go to the earlier number. */
+  private loadPayees(): void {
+    this.store.dispatch(ContactsActions.getAllContacts());
   }
 
   private beginWith(internalOrExternal: InternalOrExternal): void {
