@@ -17,7 +17,7 @@ import { InternalOrExternal, PayIdType } from '../../../data/payments/payments';
 import type { BpayRequest, ValidatePaymentRequest } from '../../../data/payments/payment-requests';
 import { PaymentSenderService } from '../../../data/payments/payment-sender.service';
 import { PaymentsApiService } from '../../../data/payments/payments-api.service';
-import { SendMoneyStage } from './send-money-state';
+import { initialLookupState, type PayeeLookup, SendMoneyStage } from './send-money-state';
 import { SendMoneyStore } from './send-money.store';
 import { StageOrderService } from './stage-order.service';
 
@@ -77,6 +77,19 @@ it('asks for the number of a bill after the customer went back from a payee with
   store.patchSendMoneyDetails({ reference: 'Unit 4', toExternalContact: null });
   store.selectTo(tax);
   expect(store.reference()).toBeNull();
+});
+
+it('pays by what the second check of an account says when the first got no answer', () => {
+  const store = setUp(InternalOrExternal.EXTERNAL);
+  const contact = { ...rent, contactId: undefined };
+  const check = (nppReachable: boolean) => {
+    const lookupBsbResponse = { matchResult: 'ERROR', nppReachable, supportingOsko: nppReachable };
+    const lookup = { ...initialLookupState, lookupBsbResponse } as PayeeLookup;
+    store.patchSendMoneyDetails({ newPayee: { contact, lookup, reference: null } });
+    store.acceptNewPayee(false);
+    return store.isDE();
+  };
+  expect([check(false), check(true)]).toEqual([true, false]);
 });
 
 it('takes neither the success nor the code of a payment that was left for the next one', () => {

@@ -220,7 +220,8 @@ export const SendMoneyStore = signalStore(
         accountHelpers.canAccountPayToExternal(type),
       );
       const didAutoFill = payers.length === 1;
-      if (isAnother) {
+      // The same one may have been looked up again, after a check that got no answer.
+      if (isAnother || lookup !== initialLookupState) {
         store.resetLookupState();
         patchState(store, lookup);
       }
