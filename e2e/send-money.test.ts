@@ -132,6 +132,29 @@ test('customers pay whom and what they have confirmed', async () => {
   await balance(page, '+$4,178.60');
 });
 
+test('a payee is not sent the number of the bill that was to be paid first', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await startToPay(page, 'Pay someone or BPAY');
+  await page.getByText('Tax', { exact: true }).click();
+  await type(page, 'Ref number', '12345');
+  await button(page, 'Next').click();
+  await payTen(page);
+  await page.locator('zt-review-payment').getByRole('button', { name: 'Tax' }).click();
+  await page.locator('ion-modal').getByText('Rent', { exact: true }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  for (const url of ['amount', 'pay-from', 'add-variable-reference']) {
+    await button(page, 'Go Back').filter({ visible: true }).last().click();
+    await page.waitForURL(`**/${url}`);
+  }
+  await button(page, 'Next').filter({ visible: true }).last().click();
+  await page.locator('zt-send-money-pay-from').getByText('Everyday Spend').click();
+  await page.waitForURL('**/amount');
+  await button(page, 'Next').click();
+  await page.waitForURL('**/review');
+  assert.doesNotMatch(await sentence(page), /ref/);
+});
+
 test('own money moves the way it was turned, and a payment that lost its date goes out now', async () => {
   const page = await app.open();
   await logIn(page);

@@ -73,7 +73,10 @@ export class SendMoneyEditReferencePage implements ViewWillEnter {
   protected save(): void {
     const { description, refNumber } = this.referenceForm.value;
     const reference = (this.isBpay ? refNumber : description) || null;
-    this.sendMoneyStore.patchSendMoneyDetails({ reference });
+    // On the review the customer may have turned from the bill to a payee: they aren't sent its number.
+    if (this.isBpay === this.sendMoneyStore.isBpay()) {
+      this.sendMoneyStore.patchSendMoneyDetails({ reference });
+    }
     const page = this.routingService.getCurrentNavigation()?.url;
     if (page === PageKey.SendMoneyAddVariableReferencePage) {
       void this.navigation.nextStage(SendMoneyStage.VariableReference);
