@@ -115,6 +115,7 @@ export class CustomerDetailsEffects {
         }),
       failure: ({ message }) =>
         CustomerDetailsActions.updateCustomerAddressError({ payload: message }),
+      reload: () => CustomerDetailsActions.getCustomerDetails(),
     },
   );
 
@@ -126,6 +127,7 @@ export class CustomerDetailsEffects {
       success: (_, { payload }) => CustomerDetailsActions.updateCustomerEmailSuccess({ payload }),
       failure: ({ message }) =>
         CustomerDetailsActions.updateCustomerEmailError({ payload: message }),
+      reload: () => CustomerDetailsActions.getCustomerDetails(),
     },
   );
 
@@ -141,6 +143,7 @@ export class CustomerDetailsEffects {
       success: (_, { payload }) => CustomerDetailsActions.setForeignTaxDetailsSuccess({ payload }),
       failure: ({ message }) =>
         CustomerDetailsActions.setForeignTaxDetailsError({ payload: message }),
+      reload: () => CustomerDetailsActions.getCustomerDetails(),
     },
   );
 

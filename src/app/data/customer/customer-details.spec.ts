@@ -128,6 +128,19 @@ it.each([
   expect(!!store.selectSignal(customerDetailsSlice.selectUpdateEmailError)()).toBe(failed);
 });
 
+it('shows the email address that the bank has saved, although nobody said so', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'] });
+  const store = setUp();
+  const bank = TestBed.inject(HttpTestingController);
+  store.dispatch(CustomerDetailsActions.updateCustomerEmail({ payload: 'new@example.com' }));
+  bank.expectOne('/api/email').error(new ProgressEvent('error'));
+  bank.expectOne('/api/customer-details').error(new ProgressEvent('error'));
+  vi.advanceTimersByTime(10_000);
+  bank.expectOne('/api/customer-details').flush({ email: 'new@example.com' });
+  expect(store.selectSignal(customerDetailsSlice.selectEmail)()).toBe('new@example.com');
+  vi.useRealTimers();
+});
+
 it.each([
   ['Carlton', false],
   ['Newtown', true],
