@@ -111,3 +111,30 @@ test('one customer invites another, who accepts: once each, though both answers 
   await tap(sam, 'Yes, Decline');
   await shown(sam, 'From José Moreau').waitFor({ state: 'detached' });
 });
+
+test('an invitation that went out unheard waits in the list for whoever has given up', async () => {
+  app.expectErrors(/Failed to load resource/);
+  const page = await app.open();
+  await logIn(page);
+  await openTab(page, 'Accounts');
+  await shown(page, 'Add new account').click();
+  await page.getByText('Shared Save', { exact: true }).click();
+  await tap(page, 'Next');
+  await answerQuestions(page);
+  await page.getByLabel('Mobile number').fill('0400 000 002');
+  await tap(page, 'Next');
+  await page.getByLabel('Name', { exact: true }).fill('Sam');
+  await tap(page, 'Next');
+  await typeCode(page, '123456');
+  const list = 'shared-accounts/invitation';
+  await app.tellBank('next', { path: list, method: 'POST', lost: 'reply' });
+  await app.tellBank('next', { path: list, method: 'GET', lost: 'request' });
+  await tap(page, 'Yes, send invite');
+  await shown(page, 'Something seems to have gone wrong').waitFor();
+  await tap(page, 'OK');
+  while (!page.url().endsWith('/tabs/accounts')) {
+    await page.evaluate(() => history.back());
+    await page.waitForTimeout(600);
+  }
+  await shown(page, 'Waiting for Sam to accept').waitFor();
+});

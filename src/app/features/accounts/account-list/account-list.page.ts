@@ -114,6 +114,9 @@ export class AccountListPage implements ViewDidEnter {
   private readonly invitations = this.store.selectSignal(
     sharedAccountsSelectors.selectPendingInvitations,
   );
+  private readonly invitationCreateError = this.store.selectSignal(
+    sharedAccountsSelectors.selectInvitationCreateError,
+  );
   private readonly connectError = this.store.selectSignal(
     externalBanksSlice.selectConnectExternalAccountsError,
   );
@@ -192,10 +195,13 @@ export class AccountListPage implements ViewDidEnter {
       .map((group) => ({ ...group, total: accountHelpers.getAccountsTotal(group.accounts) })),
   );
 
-  /** Whoever is invited may have said yes. A message of the bank can lead here to pay somebody. */
+  /**
+   * Whoever is invited may have said yes, and an invitation may be out though nobody heard so. A message of the bank
+   * can lead here to pay somebody.
+   */
   ionViewDidEnter(): void {
     this.tellConnectionFailure();
-    if (this.invitations().length) {
+    if (this.invitations().length || this.invitationCreateError()) {
       this.store.dispatch(SharedAccountsActions.getInvitations());
     }
     const { action_sheet: sheet, ...state } =
