@@ -8,7 +8,7 @@ import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { AppleWalletService } from '../../../data/cards/apple-wallet.service';
 import { CardsActions } from '../../../data/cards/cards.actions';
-import { selectCards } from '../../../data/cards/cards.selectors';
+import { selectAvailableCards } from '../../../data/cards/cards.selectors';
 import { GoogleWalletProvisioningService } from '../../../data/cards/google-wallet-provisioning.service';
 import { cardNotAddedToWalletDialog } from '../../../data/cards/wallet-texts';
 import { WalletButtonComponent } from './wallet-button.component';
@@ -70,10 +70,9 @@ export class AddSpendCardComponent {
     const account = this.store
       .selectSignal(accountsFeature.selectInternalAccounts)()
       .find(({ type }) => type === AccountType.Transaction);
-    const cards = this.store.selectSignal(selectCards)();
-    return (
-      cards.find(({ accountIds }) => account && accountIds.includes(account.id))?.cardId ?? null
-    );
+    // Not one that was cancelled: the new card is what the customer is waiting for.
+    const cards = this.store.selectSignal(selectAvailableCards)();
+    return cards.find(({ accountId }) => accountId === account?.id)?.cardId ?? null;
   }
 
   private offerRetry(): void {
