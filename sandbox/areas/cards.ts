@@ -82,12 +82,18 @@ export function cards(): Hono<BankEnv> {
       if (!record) {
         return fail(c, 404, 'No such card.');
       }
+      if (isCancelled(record)) {
+        return refuseCancelled(c);
+      }
       record.pin = pin;
       return c.body(null, 204);
     })
     .put(
       '/card/:cardId/lock',
       withCard(async (c, record) => {
+        if (isCancelled(record)) {
+          return refuseCancelled(c);
+        }
         const { lock } = await c.req.json<{ lock: boolean }>();
         const cardControls = record.card.cardControls?.map(({ id }) => ({ id, enabled: lock }));
         record.card = { ...record.card, locked: lock, cardControls };
@@ -150,6 +156,10 @@ export function cards(): Hono<BankEnv> {
 }
 
 const findCard = ({ cards }: Customer, id?: string) => cards.find(({ card }) => card.cardId === id);
+
+const isCancelled = ({ card }: CardRecord) => ['lost', 'stolen'].includes(card.cardStatus);
+const refuseCancelled = (c: BankContext) =>
+  refuse(c, 'CARD-INCORRECT_STATUS', 'This card is cancelled.');
 
 /**
  * A lost or stolen card ends at once and gets an inactive successor. A damaged one is used on: its

@@ -26,6 +26,7 @@ import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AccountService } from '../accounts/account.service';
 import { AccountsType } from '../accounts/accounts';
 import { AccountsActions } from '../accounts/accounts.actions';
+import { accountChanges } from '../accounts/accounts.effects';
 import type { Card, CardReplacement } from './card';
 import { CardStatusHelper } from './card-status-helper';
 import { CardReplacementReason, CardReplacementStatus } from './cards';
@@ -98,7 +99,7 @@ export class CardsEffects {
       ],
       failure: ({ message }) => CardsActions.getCardsError({ payload: message }),
       // A payment has the balances asked for again.
-      outdatedBy: [...cardChanges, AccountsActions.getInternalAccounts],
+      outdatedBy: [...cardChanges, ...accountChanges, AccountsActions.getInternalAccounts],
     },
   );
 
@@ -216,7 +217,12 @@ export class CardsEffects {
         orAsk(
           this.mbCardsService.getCards(),
           ({ cards }) =>
-            cards.some((card) => card.cardId === cardId && !!card.locked === request.lock),
+            cards.some(
+              (card) =>
+                card.cardId === cardId &&
+                !!card.locked === request.lock &&
+                CardStatusHelper.isCardActive(card.cardStatus), // one that was cancelled is unlocked, too
+            ),
           { evenIfRefused: true }, // an earlier try or another phone may have done it
         ),
       ),

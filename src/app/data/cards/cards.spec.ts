@@ -142,6 +142,14 @@ it('does not call a stolen card cancelled that another device has reported as da
   expect(state().cardReplaced).toBe(false);
 });
 
+it('does not call a card unlocked that another phone has reported lost', () => {
+  const { store, request, state } = setUp([card({ locked: true })]);
+  store.dispatch(lock(false));
+  request('card/a/lock').flush(null, { status: 422, statusText: 'Cancelled' });
+  request('/cards').flush({ cards: [card({ cardStatus: 'lost' })] });
+  expect(state().cardStatusChanged).toBe(false);
+});
+
 it('gives a card that became active unheard the PIN of the second try', () => {
   const { store, http, request, state } = setUp([card({ cardStatus: 'inactive' })]);
   const lost = { status: 504, statusText: 'Later' };
@@ -200,15 +208,25 @@ it.each(Object.keys(changes))('takes no list that was on its way before a change
   expect(state().cardsRefreshing || state().cardsLoading).toBe(true); // it is asked for again
 });
 
-it('asks again for balances that were on their way with the cards during a payment', () => {
-  const { store, http, request } = setUp();
-  store.dispatch(CardsActions.refreshCards());
-  request('/accounts').flush({ linkedBanks: [] });
-  const old = request('/cards');
-  store.dispatch(AccountsActions.getInternalAccounts({ forceRefresh: false }));
-  expect(old.cancelled).toBe(true);
-  expect(http.match(({ url }) => url.endsWith('/accounts'))).toHaveLength(2);
-});
+it.each([
+  ['a payment', AccountsActions.getInternalAccounts({ forceRefresh: false }), 2],
+  [
+    'a rename',
+    AccountsActions.renameAccountSuccess({ payload: { accountId: 'spend', nickName: 'Fun' } }),
+    1,
+  ],
+])(
+  'asks again for accounts that were on their way with the cards during %s',
+  (_, change, count) => {
+    const { store, http, request } = setUp();
+    store.dispatch(CardsActions.refreshCards());
+    request('/accounts').flush({ linkedBanks: [] });
+    const old = request('/cards');
+    store.dispatch(change);
+    expect(old.cancelled).toBe(true);
+    expect(http.match(({ url }) => url.endsWith('/accounts'))).toHaveLength(count);
+  },
+);
 
 describe('card details', () => {
   const keys = forge.pki.rsa.generateKeyPair({ bits: 1024 });
