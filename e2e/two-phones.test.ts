@@ -243,7 +243,7 @@ test('a card that one phone has locked shows so on the other, once it is asked f
   await two.getByRole('switch', { name: 'Lock card', checked: true }).waitFor();
 });
 
-test('an account at another bank that one phone has removed leaves the other’s list after one more try', async () => {
+test('an account at another bank that one phone has removed is asked for again on the other, and can be removed there, too', async () => {
   app.expectErrors(/Failed to load resource/);
   const [one, two] = await openTwo();
   const account = (phone: Page) => phone.locator('page-account-list').getByText('Classic account');
@@ -251,15 +251,20 @@ test('an account at another bank that one phone has removed leaves the other’s
     await openTab(phone, 'Accounts');
     await account(phone).waitFor();
   }
+  const remove = async (phone: Page) => {
+    await tap(phone, 'Disconnect external account');
+    await shown(phone, 'Remove account').click();
+    await tap(phone, 'Yes, remove');
+    await shown(phone, 'Removed').waitFor();
+  };
   await account(one).click();
-  await tap(one, 'Disconnect external account');
-  await shown(one, 'Remove account').click();
-  await tap(one, 'Yes, remove');
-  await shown(one, 'Removed').waitFor();
+  await remove(one);
 
   await account(two).click();
+  const list = two.waitForResponse(/\/api\/accounts\?/);
   await shown(two, 'Try again').click();
-  await tap(two, 'Go Back');
+  await (await list).finished();
+  await remove(two); // its page is still open
   await account(two).waitFor({ state: 'detached' });
 });
 

@@ -130,16 +130,13 @@ export class ExternalBankAccountTransactionsPage implements ViewWillEnter, ViewD
     const bank = this.store
       .selectSignal(accountsFeature.selectExternalAccounts)()
       .find(({ accounts }) => accounts.some((account) => account.id === id));
-    if (!id || !bank) {
-      void this.dialogService.show(DefaultErrorDialog);
-      return;
-    }
     this.trackingService.trackAnonymousEvent(
       AnalyticsCategory.externalAccount,
       'Deleted From',
       'Account details',
     );
-    const payload = { accountId: id, externalId: bank.externalInfo.externalId };
+    // Another device may have removed it: then it is in no list any more, and the bank says so.
+    const payload = { accountId: id!, externalId: bank?.externalInfo.externalId ?? '' };
     void this.routingService.navigateToLoading({
       load: () =>
         this.succeed(
