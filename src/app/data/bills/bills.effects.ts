@@ -53,6 +53,7 @@ export class BillsEffects {
     {
       success: (payload) => BillActions.createBillSuccess({ payload }),
       failure: (error) => BillActions.createBillError(failed(error)),
+      reload: () => BillActions.getBills(),
     },
   );
 
@@ -102,6 +103,7 @@ export class BillsEffects {
     {
       success: (_, { payload }) => SpottedBillsActions.processSpottedBillsSuccess({ payload }),
       failure: (error) => SpottedBillsActions.processSpottedBillsError(failed(error)),
+      reload: () => BillActions.getBills(),
     },
   );
 

@@ -31,6 +31,7 @@ export class SecurityHubEffects {
     {
       success: (_, { deviceUuid }) => SecurityHubActions.deleteDeviceSuccess({ deviceUuid }),
       failure: ({ message }) => SecurityHubActions.deleteDeviceError({ errorMessage: message }),
+      reload: () => SecurityHubActions.getDevicesV2(),
     },
   );
 

@@ -23,6 +23,7 @@ export class ProfileEffects {
     {
       success: () => ProfileActions.setTfnInfoSuccess(),
       failure: (payload) => ProfileActions.setTfnInfoError({ payload }),
+      reload: () => ProfileActions.getTfnStatus(),
     },
   );
 
@@ -33,6 +34,7 @@ export class ProfileEffects {
     {
       success: () => ProfileActions.setTfnInfoSuccess(),
       failure: (payload) => ProfileActions.setTfnInfoError({ payload }),
+      reload: () => ProfileActions.getTfnStatus(),
     },
   );
 
