@@ -39,7 +39,7 @@ export async function enterCard(page: Page, pin = '2580', lastDigits = '4242'): 
 
 export async function enterCode(page: Page, code = '123456'): Promise<void> {
   await heading(page, 'Enter security code').waitFor();
-  await page.getByLabel('Security code').fill(code);
+  await page.getByRole('textbox', { name: 'Security code' }).fill(code); // a dialog of that name may still be closing
   await next(page);
 }
 
