@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
+import type { InsightsDocument } from '../src/app/data/insights/insights.ts';
 import { assertAccessible, useApp } from './app.ts';
 import { enterCode, enterPassword, heading, logIn, next, openTab, tap } from './log-in.ts';
 
@@ -34,6 +35,7 @@ async function changeAmount(page: Page, amount: string): Promise<void> {
 }
 
 const scheduled = (method: string) => ({ path: 'accounts/*/scheduled/*', method });
+const list = { path: 'insights/refresh' };
 
 test('a scheduled payment changes only as the customer is told', async () => {
   app.expectErrors(/Failed to load resource/);
@@ -71,8 +73,9 @@ test('a scheduled payment changes only as the customer is told', async () => {
   await shown(page, 'Something seems to have gone wrong').waitFor();
   await tap(page, 'OK');
   // Now nobody can say.
+  await app.tellBank('next', { ...list, delay: 1 }); // the look whether another phone has changed it
   await app.tellBank('next', { ...scheduled('PUT'), lost: 'reply' });
-  await app.tellBank('next', { path: 'insights/refresh', lost: 'request' });
+  await app.tellBank('next', { ...list, lost: 'request' });
   await tap(page, 'Update');
   await shown(page, 'Check your scheduled payments before you try again').waitFor();
   await tap(page, 'OK');
@@ -102,7 +105,13 @@ test('a scheduled payment changes only as the customer is told', async () => {
   await shown(page, 'Updated').waitFor();
   await payment(page, 'Oakley Property').filter({ hasText: 'Shared Bills' }).waitFor();
   assert.equal(await payment(page, 'Oakley Property').count(), 1);
-  await app.tellBank('next', { ...scheduled('DELETE'), lost: 'reply' });
+  // The earlier one is cancelled, but its answer is lost, and the next one, too.
+  const loseTwo = async (route: Route) => {
+    await route.fetch();
+    await page.route(/insights\/refresh/, (next) => next.abort(), { times: 1 });
+    await route.abort();
+  };
+  await page.route('**/scheduled/transfer/*', loseTwo, { times: 1 });
   await switchTo('Everyday Spend');
   await shown(page, 'Updated').waitFor();
   await payment(page, 'Oakley Property').filter({ hasText: 'Everyday Spend' }).waitFor();
@@ -126,7 +135,26 @@ test('a scheduled payment changes only as the customer is told', async () => {
   await payment(page, 'Bright Electricity').waitFor({ state: 'detached' });
 });
 
-const list = { path: 'insights/refresh' };
+test('what has gone out since the list came does not go out again with a change', async () => {
+  const page = await app.open();
+  const showAsDueToday = async (route: Route) => {
+    const response = await route.fetch();
+    const json = (await response.json()) as InsightsDocument;
+    const [, rainyDay, , tickets] = json.scheduledTransfers!.scheduledTransferDetails;
+    rainyDay!.nextTransferDate = tickets!.nextTransferDate;
+    await route.fulfill({ response, json });
+  };
+  await page.route(/insights\?/, showAsDueToday, { times: 1 });
+  await logIn(page);
+  await openSchedules(page);
+  await choose(page, 'Rainy day Save', 'Edit transfer');
+  await shown(page, 'When Today').waitFor();
+  await changeAmount(page, '320');
+  await tap(page, 'Update');
+  await shown(page, 'This payment has changed').waitFor();
+  await payment(page, '$300.00').waitFor();
+});
+
 const interruptions = [
   { when: 'before anything is sent', troubles: [{ ...scheduled('POST'), expired: true }], told: 0 },
   {

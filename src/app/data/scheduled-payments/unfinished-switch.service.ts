@@ -33,20 +33,27 @@ export class UnfinishedSwitchService {
     );
   }
 
-  async tell(): Promise<void> {
+  /** The payment that is to be replaced, if the new one is there beside it. Undefined while nobody can tell. */
+  async findTwice(): Promise<ScheduledTransfer | null | undefined> {
     const id = this.replaced();
     if (!id || !(await this.scheduledPaymentsService.refresh())) {
-      return;
+      return undefined;
     }
     const list = this.scheduled()?.scheduledTransferDetails ?? [];
     const payment = list.find(({ transferId }) => transferId === id);
-    // Nobody may have answered whether the new one was made: the list shows it.
-    const isTwice = !!payment && list.some((other) => isSameFromElsewhere(other, payment));
-    if (isTwice) {
+    return payment && list.some((other) => isSameFromElsewhere(other, payment)) ? payment : null;
+  }
+
+  async tell(): Promise<void> {
+    const payment = await this.findTwice();
+    if (payment === undefined) {
+      return;
+    }
+    if (payment) {
       await this.whereabouts.atRest();
     }
     this.note(null);
-    if (isTwice) {
+    if (payment) {
       const name = plainTextToHtml(getTransactionDisplayName(payment));
       await this.dialogService.show({
         type: 'error',

@@ -173,30 +173,27 @@ export class EditScheduledPaymentPage {
       'edit',
       getScheduleTrackingLabel(endDate, frequency, numberOfTransfers),
     );
-    const answer = await this.carryOut(
+    // What has gone out since would go out again today, with the date that this phone still knows.
+    if (await this.scheduledPaymentsService.isOutdated(payment)) {
+      return this.leaveToList(PaymentDialog.scheduleChangedDialog);
+    }
+    const { payload: answer } = await this.carryOut(
       payment.transactionType === ScheduledTransactionType.Bpay
         ? EditScheduledPaymentActions.editScheduledBpay({ payload })
         : EditScheduledPaymentActions.editScheduledTransfer({ payload }),
       EditScheduledPaymentActions.editScheduledPaymentSuccess,
       EditScheduledPaymentActions.editScheduledPaymentError,
     );
-    const { savingsGoal } = this.changes();
-    if (typeof answer.payload === 'string') {
-      const isUnconfirmed = answer.payload === UnconfirmedScheduleMessage;
-      if (!isUnconfirmed && !(await this.scheduledPaymentsService.isOutdated(payment))) {
-        return { error: answer.payload };
-      }
-      if (savingsGoal) {
-        // The customer has changed the target, whatever became of the transfer that feeds it.
-        await this.savingsGoalActionService.updateGoalAlone(savingsGoal);
-      }
-      return {
-        listWith: isUnconfirmed
-          ? PaymentDialog.scheduleUnconfirmedDialog
-          : PaymentDialog.scheduleChangedDialog,
-      };
+    if (answer === UnconfirmedScheduleMessage) {
+      return this.leaveToList(PaymentDialog.scheduleUnconfirmedDialog);
     }
-    const { transferId } = answer.payload;
+    if (typeof answer === 'string') {
+      return (await this.scheduledPaymentsService.isOutdated(payment))
+        ? this.leaveToList(PaymentDialog.scheduleChangedDialog)
+        : { error: answer };
+    }
+    const { transferId } = answer;
+    const { savingsGoal } = this.changes();
     if (savingsGoal) {
       // It changes along with the payment that feeds it.
       await this.savingsGoalActionService.updateOrCreateGoal({
@@ -213,6 +210,15 @@ export class EditScheduledPaymentPage {
         ? this.store.selectSignal(selectScheduledTransferByTransferId(transferId ?? ''))()
         : undefined,
     };
+  }
+
+  private async leaveToList(listWith: DialogData): Promise<Outcome> {
+    const { savingsGoal } = this.changes();
+    if (savingsGoal) {
+      // The customer has changed the target, whatever became of the transfer that feeds it.
+      await this.savingsGoalActionService.updateGoalAlone(savingsGoal);
+    }
+    return { listWith };
   }
 
   private async finish(outcome: Outcome): Promise<void> {

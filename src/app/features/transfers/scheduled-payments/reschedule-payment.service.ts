@@ -22,10 +22,7 @@ import { ScheduledTransactionType } from '../../../data/payments/payments';
 import { isRecurringSchedule } from '../../../data/payments/schedule-date-helpers';
 import { getTransactionDisplayName } from '../../../data/payments/upcoming-payments-helpers';
 import { SpendAccountOpener } from '../../../data/products/spend-account-opener.service';
-import {
-  cancellationOf,
-  MbScheduledPaymentsService,
-} from '../../../data/scheduled-payments/mb-scheduled-payments.service';
+import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
 import { scheduledPaymentHelpers } from '../../../data/scheduled-payments/scheduled-payment-helpers';
 import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
@@ -185,23 +182,31 @@ export class ReschedulePaymentService {
       ScheduledPaymentsActions.createScheduledTransferSuccess,
       ScheduledPaymentsActions.createScheduledTransferError,
     );
-    if (typeof payload === 'string') {
+    const isMade = typeof payload === 'object';
+    if (!isMade && payload !== UnconfirmedScheduleMessage) {
       this.unfinishedSwitch.note(null);
-      return payload === UserCancelledErrorMessage
-        ? 'cancelled'
-        : payload === UnconfirmedScheduleMessage
-          ? 'unconfirmed'
-          : 'failed';
+      return payload === UserCancelledErrorMessage ? 'cancelled' : 'failed';
     }
-    await this.scheduledPaymentsService.keepSavingsGoal(payment.transferId, payload.transferId);
-
-    const { type } = await this.carryOut(
-      cancellationOf(from, payment),
-      ScheduledPaymentsActions.cancelScheduledPaymentSuccess,
-      ScheduledPaymentsActions.cancelScheduledPaymentError,
-    );
+    if (isMade && (await this.endOld(payment, from, payload.transferId))) {
+      this.unfinishedSwitch.note(null);
+      return 'done';
+    }
+    // Nobody may have answered. While the list doesn't come either, the note stays for the next log-in.
+    const twice = await this.unfinishedSwitch.findTwice();
+    if (twice === undefined) {
+      return 'unconfirmed';
+    }
     this.unfinishedSwitch.note(null);
-    return type === ScheduledPaymentsActions.cancelScheduledPaymentSuccess.type ? 'done' : 'both';
+    return twice ? 'both' : isMade ? 'done' : 'unconfirmed';
+  }
+
+  private async endOld(
+    payment: ScheduledTransfer,
+    from: Account,
+    newId?: string,
+  ): Promise<boolean> {
+    await this.scheduledPaymentsService.keepSavingsGoal(payment.transferId, newId);
+    return this.scheduledPaymentsService.cancelScheduleRecurring(from, payment);
   }
 
   /** The same payment once more. What is left of its count goes along, or else its last day. */
