@@ -30,6 +30,10 @@ test('a PayID is unlinked and linked, also when the bank’s answers are lost', 
 
   await app.tellBank('next', { path: 'npp/payid/email/*', method: 'PUT', lost: 'reply' });
   await page.getByLabel('Security code').fill('123456');
+  await app.tellBank('next', { path: 'npp/payid/aliases', lost: 'request' });
+  await button(page, 'Create PayID').click();
+  await page.getByText('Something seems to have gone wrong').waitFor();
+  await button(page, 'OK').click();
   await button(page, 'Create PayID').click();
   await page.getByText('PayID created').waitFor();
   await button(page, 'OK').click();

@@ -94,8 +94,10 @@ export class PayIdEffects {
   private orFindListed(changed: PayIdAliasKey, isDone: (listed: PayIdAlias) => boolean) {
     const { withoutHyphen } = payIdAliasHelpers;
     const alias = withoutHyphen(changed);
-    return orAsk(this.getAliases(), (aliases) =>
-      aliases.some((listed) => withoutHyphen(listed) === alias && isDone(listed)),
+    return orAsk(
+      this.getAliases(),
+      (aliases) => aliases.some((listed) => withoutHyphen(listed) === alias && isDone(listed)),
+      { evenIfRefused: true },
     );
   }
 
