@@ -29,6 +29,7 @@ test('a pay is split once, though the answer was lost, and the next time as befo
   await openSplit(page);
   await heading(page, 'Split your income').waitFor();
   await page.getByText('Remember this split amount').click();
+  await app.tellBank('next', { path: 'money-system*preference', method: 'POST', lost: 'reply' });
   await splitPay(page, '500');
   await page.getByText("We didn't resend what had already gone through.").waitFor();
   await button(page, 'OK').click();

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ModalService } from '../../core/overlays/modal.service';
 import { PageKey } from '../../core/routing/page-key';
@@ -41,12 +41,12 @@ const minimum = 5;
     }
   `,
 })
-export class AccountSplitIncomeTileComponent {
+export class AccountSplitIncomeTileComponent implements OnInit {
   private readonly modalService = inject(ModalService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
   private readonly incomeAvailability = inject(IncomeAvailabilityService);
-  private readonly savedSplits = inject(MoneySystemPreferencesStore).moneySystemPreferences;
+  private readonly splitStore = inject(MoneySystemPreferencesStore);
   private readonly preferences = inject(Store).selectSignal(selectSetAsidePreferences);
 
   readonly transaction = input.required<Transaction>();
@@ -60,9 +60,16 @@ export class AccountSplitIncomeTileComponent {
     );
   });
 
+  ngOnInit(): void {
+    if (this.canSplit()) {
+      // Another phone may have remembered one since the log-in, or the answer to this one got lost.
+      this.splitStore.getMoneySystemPreferences();
+    }
+  }
+
   protected async transactionSplitIncomeSelected(): Promise<void> {
     const transaction = this.transaction();
-    const [setAsideAllocation] = this.savedSplits();
+    const [setAsideAllocation] = this.splitStore.moneySystemPreferences();
     if (!this.incomeAvailability.check(transaction)) {
       this.trackingService.trackNamedEvent(
         AnalyticsEventType.buttonClick,
