@@ -109,13 +109,14 @@ test('where the search across accounts is off, a customer searches one account',
 test('accounts that cannot be loaded are asked for again; what is known stays', async () => {
   app.expectErrors(/500/);
   const page = await app.open();
-  await app.tellBank('next', { path: 'accounts', status: 500 });
-  await app.tellBank('next', { path: 'accounts/summary', status: 500 });
+  const lists = /api\/accounts(\/summary)?(\?|$)/; // a single failure heals by itself
+  await page.route(lists, (route) => route.fulfill({ status: 500, json: {} }));
   await logIn(page);
   await openTab(page, 'Accounts');
   const list = page.locator('page-account-list');
   await list.getByText("Sorry, we're unable to display your accounts right now.").waitFor();
   assert.equal(await list.getByText('$').count(), 0, 'no amount before there is one');
+  await page.unroute(lists);
   await button(page, 'Try again').click();
   await account(page, 'Everyday Spend').click();
   await page.getByText('Today, ').waitFor();
