@@ -8,7 +8,7 @@ import { coreReducers } from '../../core/store/core-state';
 import { CustomerIdService } from '../customer/customer-id.service';
 import type { Bill } from './bill';
 import { BillActions } from './bills.actions';
-import { selectBills } from './bills.selectors';
+import { selectBills, selectBillsStatus } from './bills.selectors';
 import { provideBillsState } from './provide-bills-state';
 
 const rent = {
@@ -39,6 +39,8 @@ function setUp() {
   return { store, bank: TestBed.inject(HttpTestingController) };
 }
 const all = '/api/customer/c/bills';
+
+afterEach(() => vi.useRealTimers());
 
 it.each(['Old flat', 'New flat'])('without an answer the note is what the bank has: %s', (held) => {
   const { store, bank } = setUp();
@@ -72,6 +74,16 @@ it('saves a new bill once, though its answer and the question after it were lost
   bank.expectOne(all).flush([rent, { ...power, billId: 'p' }, { ...power, billId: 'q' }]);
   bank.expectOne({ method: 'POST' });
   expect(store.selectSignal(selectBills)()).toMatchObject([{ billId: 'b' }, { billId: 'p' }]);
+});
+
+it('shows the bills that nobody could bring at first, once they are there', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'] });
+  const { store, bank } = setUp();
+  store.dispatch(BillActions.getBills());
+  bank.expectOne(all).error(new ProgressEvent('error'));
+  vi.advanceTimersByTime(10_000);
+  bank.expectOne(all).flush([rent]);
+  expect(store.selectSignal(selectBillsStatus)()).toBe('loaded');
 });
 
 it('does not bring back what was deleted while the list was loading', () => {

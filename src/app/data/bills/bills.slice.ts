@@ -55,6 +55,7 @@ export const billsSlice = createFeature({
       bills: payload,
       billsLoading: false,
       billsLoaded: true,
+      billsApiError: null,
     })),
     on(BillActions.getBillsError, (state, { payload }): BillsState => ({
       ...state,
