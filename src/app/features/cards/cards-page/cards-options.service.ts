@@ -9,11 +9,11 @@ import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Card } from '../../../data/cards/card';
 import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
-import { cardHelper } from '../../../data/cards/card-helper';
+import { cardHelper, isPendingReplacement } from '../../../data/cards/card-helper';
 import { isConfirmed } from '../../../data/cards/card-renewal';
 import { CardReplacementService } from '../../../data/cards/card-replacement.service';
 import { CardStatusHelper } from '../../../data/cards/card-status-helper';
-import { CardStatus } from '../../../data/cards/cards';
+import { CardReplacementReason, CardStatus } from '../../../data/cards/cards';
 import {
   selectCardDetails,
   selectCardDetailsLoading,
@@ -72,7 +72,9 @@ export class CardsOptionsService {
       this.cardReplacementService.isCardPending(card, replacements)
     ) {
       // A damaged card is used on: whoever has locked it must be able to unlock it.
-      return card.locked && CardStatusHelper.isCardActive(card.cardStatus)
+      return card.locked &&
+        CardStatusHelper.isCardActive(card.cardStatus) &&
+        !this.isBeingCancelled(card)
         ? [this.lockRow(card)]
         : [];
     }
@@ -86,6 +88,16 @@ export class CardsOptionsService {
           ...(CardStatusHelper.isCardReplacing(card.cardStatus) ? [] : [reportRow]),
           ...this.walletRows(card),
         ];
+  }
+
+  /** Reported as lost or stolen; the bank may still list it as usable. */
+  private isBeingCancelled({ cardId }: Card): boolean {
+    return this.replacements().some(
+      (replacement) =>
+        replacement.prevCardId === cardId &&
+        isPendingReplacement(replacement) &&
+        replacement.reason !== CardReplacementReason.damaged,
+    );
   }
 
   private activeCardOptions(card: Card, account?: Account): ListOption[] {

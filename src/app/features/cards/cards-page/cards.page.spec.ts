@@ -60,6 +60,7 @@ async function setUp(...ids: string[]) {
     toggleCardLock,
     show: (cards: Card[], cardReplacements?: CardReplacement[]) =>
       store.dispatch(CardsActions.getCardsSuccess({ payload: { cards, cardReplacements } })),
+    fail: () => store.dispatch(CardsActions.getCardsError({ payload: '' })),
   };
 }
 
@@ -81,6 +82,21 @@ it('opens on a card, which can be unlocked also while a new one is made for a da
   expect(await screen.findByRole('heading', { name: 'Account 1111' })).toBeVisible();
   await userEvent.click(screen.getByRole('switch', { name: 'Lock card' }));
   expect(toggleCardLock).toHaveBeenCalledExactlyOnceWith('card-1111', { lock: false });
+});
+
+it('leaves a card locked that was reported stolen, also while the bank lists it as normal', async () => {
+  const { show } = await setUp('1111');
+  show([card('1111')], [{ prevCardId: 'card-1111', status: 'QUEUED', reason: 'STOLEN' }]);
+  expect(await screen.findByRole('heading', { name: 'Account 1111' })).toBeVisible();
+  expect(screen.queryByRole('switch', { name: 'Lock card' })).toBeNull();
+});
+
+it('keeps the cards when they could not be refreshed, and says so', async () => {
+  const { show, fail } = await setUp('1111');
+  show([card('1111')]);
+  fail();
+  expect(await screen.findByText(/unable to load your cards right now/)).toBeVisible();
+  expect(screen.getByRole('switch', { name: 'Lock card' })).toBeVisible();
 });
 
 it('shows the new card in place of the one that it replaces', async () => {

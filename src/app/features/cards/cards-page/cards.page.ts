@@ -32,12 +32,14 @@ import { SpendAccountOpener } from '../../../data/products/spend-account-opener.
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
+import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import {
   ListOption,
   ListOptionsComponent,
 } from '../../../design-system/display/list-options/list-options.component';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { BsbNumberPipe } from '../../../design-system/display/pipes/bsb-number.pipe';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
@@ -74,6 +76,7 @@ import { CardOptionId, CardsOptionsService } from './cards-options.service';
     ActionTileComponent,
     AlertTileComponent,
     BsbNumberPipe,
+    ButtonComponent,
     CardCallOutsComponent,
     CardsCarouselComponent,
     CardsSkeletonComponent,
@@ -81,6 +84,7 @@ import { CardOptionId, CardsOptionsService } from './cards-options.service';
     ElasticPageComponent,
     EmptyTileComponent,
     InAppLoaderDirective,
+    InfoBoxComponent,
     LinkComponent,
     ListOptionsComponent,
     ReadDigitsDirective,
@@ -114,7 +118,7 @@ export class CardsPage implements ViewWillEnter, ViewDidEnter {
   private readonly lockChanging = this.store.selectSignal(selectCardStatusChanging);
   private readonly addingCardToWallet = this.store.selectSignal(selectAddingCardToWallet);
   private readonly cardsLoaded = this.store.selectSignal(selectCardsLoaded);
-  private readonly cardsLoadError = this.store.selectSignal(selectCardsLoadError);
+  protected readonly cardsLoadError = this.store.selectSignal(selectCardsLoadError);
   private readonly accountsLoadError = this.store.selectSignal(
     accountsFeature.selectInternalAccountsLoadError,
   );
