@@ -172,13 +172,6 @@ test('a trip is told to the bank, and not called refused when the answer is lost
     await departure.getByLabel(field).fill(value);
   }
   await page.getByText("I'm not sure when I'll be back").click();
-  // The dates are kept while the customer looks at the countries again.
-  await tap(page, 'Go Back');
-  await page.waitForURL('**/destination-countries');
-  await page.waitForTimeout(400); // "Next" lies where the other one was
-  await tap(page, 'Next');
-  await page.waitForURL('**/travel-dates');
-  await page.waitForTimeout(400);
   await tap(page, 'Next');
   await tap(page, 'Skip');
 

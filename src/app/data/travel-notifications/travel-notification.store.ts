@@ -33,8 +33,6 @@ export const travelNotificationInitialState = {
   /** "yyyy-MM-dd", as the next one. */
   travelNotificationDepartureDate: null as string | null,
   travelNotificationReturnDate: null as string | null,
-  /** The customer is not sure when they will be back. */
-  travelNotificationNoReturnDate: false,
   travelNotificationAlternateEmail: null as string | null,
   travelNotificationAlternateMobileNumber: null as string | null,
   ...count.idle,
@@ -50,7 +48,6 @@ export const TravelNotificationStore = signalStore(
       countries: store.travelNotificationDestinations(),
       departureDate: store.travelNotificationDepartureDate(),
       returnDate: store.travelNotificationReturnDate(),
-      noReturnDate: store.travelNotificationNoReturnDate(),
       email: store.travelNotificationAlternateEmail(),
       phoneNumber: store.travelNotificationAlternateMobileNumber(),
     })),
@@ -71,15 +68,10 @@ export const TravelNotificationStore = signalStore(
       updateTravelDestinations(travelNotificationDestinations: Country[]): void {
         patchState(store, { travelNotificationDestinations });
       },
-      updateTravelDates(dates: {
-        departureDate: string | null;
-        returnDate: string | null;
-        noReturnDate?: boolean;
-      }): void {
+      updateTravelDates(dates: { departureDate: string | null; returnDate: string | null }): void {
         patchState(store, {
           travelNotificationDepartureDate: dates.departureDate,
           travelNotificationReturnDate: dates.returnDate,
-          travelNotificationNoReturnDate: !!dates.noReturnDate,
         });
       },
       updateContactDetails(contact: {

@@ -10,7 +10,6 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
-import type { ViewWillLeave } from '@ionic/angular';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
@@ -46,7 +45,6 @@ interface TravelDates {
         #departure
         id="departureDate"
         label="Departure date"
-        [defaultValue]="earlier.departureDate"
         [additionalErrorMessages]="errorTexts"
         [controlGroup]="travelDatesFormGroup"
       />
@@ -54,7 +52,6 @@ interface TravelDates {
         #return
         id="returnDate"
         label="Return date"
-        [defaultValue]="earlier.returnDate"
         [required]="!noReturnDate()"
         [disabled]="noReturnDate()"
         [additionalErrorMessages]="errorTexts"
@@ -63,7 +60,6 @@ interface TravelDates {
       <zt-checkbox
         id="noReturnDate"
         label="I'm not sure when I'll be back"
-        [checked]="earlier.noReturnDate"
         [required]="false"
         [controlGroup]="travelDatesFormGroup"
       />
@@ -77,12 +73,10 @@ interface TravelDates {
     }
   `,
 })
-export class WhenAreYouTravellingPage implements ViewWillLeave {
+export class WhenAreYouTravellingPage {
   private readonly routingService = inject(RoutingService);
   private readonly travelNotificationStore = inject(TravelNotificationStore);
 
-  /** The customer may have gone back to the countries. */
-  protected readonly earlier = this.travelNotificationStore.travelDetails();
   protected readonly errorTexts = {
     invalidDay: 'Day can only be a number between 1 - 31',
     invalidFormat: 'Enter in the date format DD/MM/YYYY',
@@ -124,22 +118,12 @@ export class WhenAreYouTravellingPage implements ViewWillLeave {
     });
   }
 
-  ionViewWillLeave(): void {
-    this.keepDates();
-  }
-
   protected next(): void {
-    this.keepDates();
-    void this.routingService.navigateForward(PageKey.TravelNotificationOverseasContactDetailsPages);
-  }
-
-  private keepDates(): void {
-    const { departureDate, returnDate, noReturnDate } = this.travelDatesFormGroup
-      .value as Partial<TravelDates>;
+    const { departureDate, returnDate } = this.travelDatesFormGroup.value as Partial<TravelDates>;
     this.travelNotificationStore.updateTravelDates({
       departureDate: departureDate || null,
       returnDate: returnDate || null,
-      noReturnDate: !!noReturnDate,
     });
+    void this.routingService.navigateForward(PageKey.TravelNotificationOverseasContactDetailsPages);
   }
 }
