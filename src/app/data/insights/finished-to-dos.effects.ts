@@ -17,7 +17,7 @@ interface Finished extends ActionMatch {
 /** What ends the app's own to-dos, wherever in the app it happens. */
 const finished: Finished[] = [
   { by: PayIdActions.createPayIdSuccess, todo: 'PayID' },
-  { by: CardsActions.addApplePaymentPass, todo: 'AppleWallet' },
+  { by: CardsActions.addApplePaymentPassSuccess, todo: 'AppleWallet' },
   {
     by: CardsActions.checkCardInAppleWalletComplete,
     todo: 'AppleWallet',

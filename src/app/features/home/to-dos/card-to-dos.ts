@@ -108,7 +108,9 @@ export function addToAppleWallet(): ToDoKind {
         }
         tellFailure();
         if (isReady) {
-          appleWalletService.startApplePayProvisionAction();
+          appleWalletService.startApplePayProvisionAction({
+            callback: () => store.dispatch(InsightsActions.removeTodo({ payload: 'AppleWallet' })),
+          });
         } else {
           store.dispatch(CardsActions.addApplePaymentPassError({ payload: cardNotReadyText }));
         }
