@@ -10,7 +10,7 @@ import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive'
 import { injectOutcome } from '../../../core/store/outcome';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import {
-  selectCustomerCallName,
+  selectCustomerNickname,
   selectUpdateNicknameLoading,
 } from '../../../data/customer/customer-preferences.selectors';
 import { ProfanityValidator } from '../../../data/customer/profanity-validator';
@@ -45,7 +45,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
         labelForError="nickname"
         [zt-input-autofocus]="field"
         [controlGroup]="form"
-        [defaultValue]="callName()"
+        [defaultValue]="nickname()"
         [required]="false"
         [maxLength]="30"
         [errorMessages]="{ isProfane: 'Please choose another nickname' }"
@@ -62,7 +62,7 @@ export class ChangeNicknamePage {
   private readonly trackingService = inject(TrackingService);
 
   private readonly field = viewChild.required(InputComponent);
-  protected readonly callName = this.store.selectSignal(selectCustomerCallName);
+  protected readonly nickname = this.store.selectSignal(selectCustomerNickname);
   protected readonly saving = this.store.selectSignal(selectUpdateNicknameLoading);
   protected readonly form = new FormGroup({});
   private readonly state = toSignal(
@@ -75,7 +75,7 @@ export class ChangeNicknamePage {
   );
   protected readonly canSave = computed(() => {
     const state = this.state();
-    return !!state && !state.isChecking && state.typed !== (this.callName() ?? '');
+    return !!state && !state.isChecking && state.typed !== (this.nickname() ?? '');
   });
 
   constructor() {

@@ -30,38 +30,55 @@ export class DeviceRemovalService {
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
 
-  /** For the lists: they return, with the dialog. */
+  /** For the lists: they return, with the dialog, and count what customers choose. */
   removeFromList(device: LoginDevice, question: Question, removedDialog: DialogData): void {
     const returnWith = async (dialog: DialogData) => {
       await this.routingService.navigateBackward();
       await this.dialogService.show(dialog);
     };
-    this.askAndRemove(device, question, {
-      removed: () => returnWith(removedDialog),
-      failed: () => returnWith(DefaultErrorDialog),
-    });
+    this.askAndRemove(
+      device,
+      question,
+      {
+        removed: () => returnWith(removedDialog),
+        failed: () => returnWith(DefaultErrorDialog),
+      },
+      (action, label) =>
+        this.trackingService.trackAnonymousEvent(AnalyticsCategory.manageDevice, action, label),
+    );
   }
 
-  askAndRemove(device: LoginDevice, { type, yes, no }: Question, outcome: Outcome): void {
+  askAndRemove(
+    device: LoginDevice,
+    { type, yes, no }: Question,
+    outcome: Outcome,
+    track?: (action: string, label: string) => void,
+  ): void {
     void this.dialogService.show({
       type,
       title: `Are you sure you want to remove ${device.deviceName || device.deviceUuid}?`,
       message: deviceKinds[device.type as ReviewableType].consequence,
       buttonsStacked: true,
       buttons: [
-        { text: yes, role: 'cancel', handler: () => this.remove(device, outcome) },
+        {
+          text: yes,
+          role: 'cancel',
+          handler: () => {
+            track?.('Remove access: Yes', 'Click: Yes, remove');
+            this.remove(device, outcome);
+          },
+        },
         {
           text: no,
           role: 'cancel',
           secondary: true,
-          handler: () => this.track('Remove access: Go back', 'Click: Go back'),
+          handler: () => track?.('Remove access: Go back', 'Click: Go back'),
         },
       ],
     });
   }
 
   remove({ deviceUuid, type }: LoginDevice, { removed, failed }: Outcome): void {
-    this.track('Remove access: Yes', 'Click: Yes, remove');
     void this.routingService.navigateToLoading({
       loadingText: `Removing ${deviceKinds[type as ReviewableType].name}`,
       load: () =>
@@ -73,9 +90,5 @@ export class DeviceRemovalService {
       loadedAction: () => removed(),
       errorAction: () => failed(),
     });
-  }
-
-  private track(action: string, label: string): void {
-    this.trackingService.trackAnonymousEvent(AnalyticsCategory.manageDevice, action, label);
   }
 }
