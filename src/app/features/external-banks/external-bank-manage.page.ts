@@ -108,6 +108,7 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
   protected connectAnotherAccount(): void {
     const bank = this.bank();
     this.track('Connected accounts settings page', 'Connect another account (page settings)');
+    this.track('Connected accounts settings page', 'Update Login Details'); // counts both ways in
     if (bank) {
       this.connectBankService.connect({ flow: 'add', providerId: Number(bank.providerId) });
     }

@@ -112,7 +112,7 @@ export class AccountActivity {
     );
     const { id: accountId, bankId } = this.account();
     const [page, state] = this.featureFlagService.isFeatureEnabled('smartSearch', true)
-      ? [PageKey.AccountSmartSearch, { accountIds: [accountId], initSearch: true }]
+      ? [PageKey.AccountSmartSearch, { accountIds: [accountId], initSearch: bankId === ownBankId }]
       : [PageKey.AccountTransactionSearch, { accountId, bankId }];
     void this.routingService.navigateForward(page, {
       routeOptions: { animation: 'search', state },
