@@ -3,7 +3,7 @@ import { Platform } from '@ionic/angular/platform';
 import type { Subscription } from 'rxjs';
 import { BackButtonPriority } from './back-button-priority';
 import { SecondTapService } from './second-tap.service';
-import { topOverlay } from './top-overlay';
+import { topOverlay, willDismiss } from './top-overlay';
 
 type Overlay = HTMLIonModalElement | HTMLIonPopoverElement;
 
@@ -19,9 +19,6 @@ interface OverlayHandlers {
   willDismiss: (detail: DismissEvent) => void;
   didDismiss: (detail: DismissEvent) => void;
 }
-
-/** Marks an overlay that has begun to close. */
-const willDismiss = 'zt-overlay-will-dismiss';
 
 /**
  * The open overlays of one service, the newest last. An overlay that has begun to close is no longer
