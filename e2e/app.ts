@@ -14,7 +14,10 @@ import { chromiumPath } from './chromium.ts';
 const build = process.env['APP_DIR'] ?? 'dist/journeys/browser';
 
 interface AppUnderTest {
-  /** Opens a phone-sized page; `options` lie over the phone's settings. */
+  /**
+   * Opens a phone-sized page, as after a reload: on "/" the logo plays for some seconds first. `options` lie over
+   * the phone's settings.
+   */
   open: (path?: string, options?: BrowserContextOptions) => Promise<Page>;
   /** The same with a clock that the test can move: a running app would be confused by the change of clocks. */
   openWithClock: (path?: string) => Promise<Page>;
@@ -90,12 +93,12 @@ export function useApp(): AppUnderTest {
   }
 
   return {
-    async open(path = '/', options) {
+    async open(path = '/home', options) {
       const page = await newPage(options);
       await page.goto(base + path);
       return page;
     },
-    async openWithClock(path = '/') {
+    async openWithClock(path = '/home') {
       const page = await newPage({}, 0);
       await page.clock.install({ time: Date.now() });
       await page.goto(base + path);

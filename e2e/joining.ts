@@ -38,7 +38,7 @@ async function enterDate(page: Page, day: string, month: string, year: string): 
 export async function openOnPhone(open: (path: string) => Promise<Page>): Promise<Page> {
   const page = await open('/assets/images/light/app-icon.svg');
   await pretendPhone(page);
-  await page.goto(new URL('/', page.url()).href);
+  await page.goto(new URL('/home', page.url()).href);
   return page;
 }
 

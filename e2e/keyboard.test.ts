@@ -46,7 +46,7 @@ test('Escape closes a dialog that a tap beside it leaves open, and the field is 
 });
 
 test("with motion, too, a page's first field has the cursor when the page has come in", async () => {
-  const page = await app.open('/', { reducedMotion: 'no-preference' });
+  const page = await app.open('/home', { reducedMotion: 'no-preference' });
   const cursorStandsIn = (name: string) =>
     untilFocused(page, page.getByRole('textbox', { name, exact: true }));
   await button(page, 'Log in').click();

@@ -11,7 +11,7 @@ const app = useApp();
 async function openPhone(): Promise<Page> {
   const page = await app.open('/assets/images/light/app-icon.svg');
   await pretendPhone(page);
-  await page.goto(new URL('/', page.url()).href);
+  await page.goto(new URL('/home', page.url()).href);
   await button(page, 'Log in').waitFor();
   return page;
 }

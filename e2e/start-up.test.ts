@@ -9,7 +9,7 @@ const app = useApp();
 const logo = (page: Page) => page.getByRole('img', { name: 'Moravel', exact: true });
 
 test('the logo shows at once, while the app asks the bank for what it needs', async () => {
-  const page = await app.open();
+  const page = await app.open('/');
   await logo(page).waitFor();
   await assertAccessible(page);
   await page.locator('page-onboarding-welcome').waitFor();
@@ -59,7 +59,7 @@ test('says that the bank has switched off log-ins, until it is open again', asyn
 
 test('a health check without an answer keeps nobody from logging in', async () => {
   await app.tellBank('next', { path: 'health', hang: true });
-  const page = await app.open('/home');
+  const page = await app.open();
   await page.getByRole('button', { name: 'Log in' }).click();
   await page.getByRole('heading', { name: 'Log in' }).waitFor({ timeout: 10_000 });
 });

@@ -52,7 +52,7 @@ test('a customer saves the statements of the account that is open', async () => 
 test('a statement on a phone is gone after the log-out', async () => {
   const page = await app.open('/assets/images/light/app-icon.svg');
   await pretendPhone(page);
-  await page.goto(new URL('/', page.url()).href);
+  await page.goto(new URL('/home', page.url()).href);
   await logIn(page);
   await button(page, 'OK, got it').click();
   await openTab(page, 'Accounts');

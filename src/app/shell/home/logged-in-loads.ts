@@ -25,7 +25,6 @@ import { InsightsActions } from '../../data/insights/insights.actions';
 import { homeCanStand$, loadInsights, loadPeriods } from '../../data/insights/load-insights';
 import { ChatActions } from '../../data/chat/chat.slice';
 import { ChatLauncher } from './chat-launcher';
-import { fetchPages } from './fetch-pages';
 import { loadReferralCampaign } from '../../data/referral/load-referral-campaign';
 
 /**
@@ -91,7 +90,6 @@ const laterLoads: (() => void)[] = [
     }
   },
   () => void inject(UnfinishedSwitchService).tell(),
-  fetchPages,
 ];
 
 /** Milliseconds from one of them to the next: the page that has just opened is to stay smooth. */
