@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { button, enterCode, enterPassword, heading, logIn, openTab } from './log-in.ts';
+import { button, enterCode, enterPassword, heading, logIn, openTab, pullDown } from './log-in.ts';
 
 const app = useApp();
 
@@ -10,19 +10,6 @@ const back = (page: Page) => button(page, 'Go Back').last().click();
 async function modules(page: Page): Promise<string[]> {
   await heading(page, 'Bill Planner').waitFor(); // the last to have its figures
   return page.locator('page-insights-dashboard .modules h2').allInnerTexts();
-}
-
-/** As a customer who pulls the page down. */
-async function pullDown(page: Page) {
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
-  await touch('touchStart', 200);
-  for (let y = 220; y <= 600; y += 20) {
-    await touch('touchMove', y);
-    await page.waitForTimeout(16);
-  }
-  await touch('touchEnd');
 }
 
 test('each part of the home page fails and recovers by itself', async () => {

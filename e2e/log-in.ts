@@ -67,3 +67,16 @@ export async function openTab(page: Page, name: string): Promise<void> {
   await button(page, name).click();
   await page.locator('page-insights-dashboard.ion-page-hidden').waitFor({ state: 'attached' });
 }
+
+/** As a customer who pulls the page down. */
+export async function pullDown(page: Page): Promise<void> {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
+  await touch('touchStart', 200);
+  for (let y = 220; y <= 600; y += 20) {
+    await touch('touchMove', y);
+    await page.waitForTimeout(16);
+  }
+  await touch('touchEnd');
+}

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
-import { heading, logIn, openTab, tap } from './log-in.ts';
+import { heading, logIn, openTab, pullDown, tap } from './log-in.ts';
 
 const app = useApp();
 
@@ -89,11 +89,13 @@ test('one customer invites another, who accepts: once each, though both answers 
   await shown(sam, "We're preparing your account").waitFor();
   assert.equal(await sent('invitation/update'), 2);
 
-  // Both see the account without another log-in.
+  // Both see the account without another log-in. The bank takes a moment to open it.
+  await sam.waitForTimeout(3000);
+  await pullDown(sam);
   await accounts(sam).nth(samsAccounts).waitFor();
   const alexsAccounts = await accounts(alex).count();
-  await tap(alex, 'Home');
-  await openTab(alex, 'Accounts');
+  await pullDown(alex); // scrolls to the top
+  await pullDown(alex);
   await accounts(alex).nth(alexsAccounts).waitFor();
   await shown(alex, 'Waiting for Sam to accept').waitFor({ state: 'detached' });
 
@@ -112,7 +114,7 @@ test('one customer invites another, who accepts: once each, though both answers 
   await shown(sam, 'From José Moreau').waitFor({ state: 'detached' });
 });
 
-test('an invitation that went out unheard waits in the list for whoever has given up', async () => {
+test('whoever has given up finds an invitation that went out unheard when they pull the list down', async () => {
   app.expectErrors(/Failed to load resource/);
   const page = await app.open();
   await logIn(page);
@@ -136,5 +138,6 @@ test('an invitation that went out unheard waits in the list for whoever has give
     await page.evaluate(() => history.back());
     await page.waitForTimeout(600);
   }
+  await pullDown(page);
   await shown(page, 'Waiting for Sam to accept').waitFor();
 });

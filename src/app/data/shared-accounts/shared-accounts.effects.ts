@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, map, mergeMap, Observable, switchMap, timer } from 'rxjs';
+import { map, mergeMap, Observable, switchMap } from 'rxjs';
 import { orAsk } from '../../core/errors/or-ask';
 import { htmlToPlainText } from '../../core/helpers/plain-text';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
@@ -18,12 +18,6 @@ import {
 import { getInvitationStatusForAction, isPendingInvitation } from './invitation-helpers';
 import { SharedAccountService } from './shared-account.service';
 import { SharedAccountsActions, sharedAccountsSlice } from './shared-accounts.slice';
-
-/** Milliseconds until the bank is asked again whether the account is there. */
-const openingPause = 5000;
-
-const isBeingOpened = (invitation: Invitation) =>
-  invitation.status === InvitationStatus.accepted && isPendingInvitation(invitation);
 
 /** Somebody was waited for, and is no longer: there may be an account, and a card with it. */
 const hasEnded = (before: readonly Invitation[], now: readonly Invitation[]) =>
@@ -64,19 +58,6 @@ export class SharedAccountsEffects {
         SharedAccountsActions.updateSharedAccountsInvitationStatusSuccess,
       ],
     },
-  );
-
-  /** The account that an accepted invitation opens is there a few moments later. */
-  readonly followOpening$ = createEffect(() =>
-    inject(Actions).pipe(
-      ofType(
-        SharedAccountsActions.getInvitationsSuccess,
-        SharedAccountsActions.updateSharedAccountsInvitationStatusSuccess,
-        SharedAccountsActions.resetSharedAccountsState,
-      ),
-      switchMap(() => (this.invitations().some(isBeingOpened) ? timer(openingPause) : EMPTY)),
-      map(() => SharedAccountsActions.getInvitations()),
-    ),
   );
 
   /** At the end of the inviter's road: an invitation can be out though nobody heard so. */

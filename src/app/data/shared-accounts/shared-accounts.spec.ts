@@ -129,18 +129,13 @@ it('shows after one refusal what became of an invitation, and the account once i
   bank.expectOne(`${path}/update`).flush({}, { status: 400, statusText: 'Bad Request' });
   const accepted = { ...sent, status: 'ACCEPTED' };
   bank.expectOne({ method: 'GET', url: path }).flush([accepted]);
-  vi.useFakeTimers();
   bank.expectOne({ method: 'GET', url: path }).flush([accepted]);
   const pending = store.selectSignal(sharedAccountsSelectors.selectPendingInvitations);
   expect(pending()).toMatchObject([{ status: 'ACCEPTED' }]);
 
   const loads: string[] = [];
   TestBed.inject(Actions).subscribe(({ type }) => loads.push(type));
-  vi.advanceTimersByTime(5000);
-  bank.expectOne({ method: 'GET', url: path }).flush([{ ...sent, status: 'COMPLETED' }]);
-  vi.advanceTimersByTime(60_000);
-  bank.expectNone(path);
+  load({ ...sent, status: 'COMPLETED' });
   expect(pending()).toEqual([]);
   expect(loads).toContain(AccountsActions.getInternalAccounts.type);
-  vi.useRealTimers();
 });

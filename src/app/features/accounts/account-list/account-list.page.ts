@@ -49,10 +49,7 @@ import {
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
-import {
-  SharedAccountsActions,
-  sharedAccountsSelectors,
-} from '../../../data/shared-accounts/shared-accounts.slice';
+import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
 import {
   AnalyticsCategory,
   AnalyticsDefaultLabel,
@@ -110,12 +107,6 @@ export class AccountListPage implements ViewDidEnter {
   protected readonly orderedAccounts = this.store.selectSignal(selectOrderedInternalAccounts);
   protected readonly externalBanks = this.store.selectSignal(
     accountsFeature.selectExternalAccounts,
-  );
-  private readonly invitations = this.store.selectSignal(
-    sharedAccountsSelectors.selectPendingInvitations,
-  );
-  private readonly invitationCreateError = this.store.selectSignal(
-    sharedAccountsSelectors.selectInvitationCreateError,
   );
   private readonly connectError = this.store.selectSignal(
     externalBanksSlice.selectConnectExternalAccountsError,
@@ -195,15 +186,9 @@ export class AccountListPage implements ViewDidEnter {
       .map((group) => ({ ...group, total: accountHelpers.getAccountsTotal(group.accounts) })),
   );
 
-  /**
-   * Whoever is invited may have said yes, and an invitation may be out though nobody heard so. A message of the bank
-   * can lead here to pay somebody.
-   */
+  /** A message of the bank can lead here to pay somebody. */
   ionViewDidEnter(): void {
     this.tellConnectionFailure();
-    if (this.invitations().length || this.invitationCreateError()) {
-      this.store.dispatch(SharedAccountsActions.getInvitations());
-    }
     const { action_sheet: sheet, ...state } =
       this.routingService.getCurrentNavigationOptions()?.state ?? {};
     if (sheet === NavigationActionSheet.SendMoney) {
