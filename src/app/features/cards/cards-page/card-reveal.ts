@@ -1,11 +1,9 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
+import { injectOutcome } from '../../../core/store/outcome';
 import type { AvailableCard } from '../../../data/cards/card';
 import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
 import { cardHelper } from '../../../data/cards/card-helper';
@@ -17,6 +15,7 @@ import {
   selectCardReplacements,
   selectCards,
 } from '../../../data/cards/cards.selectors';
+import { cardsSlice } from '../../../data/cards/cards.slice';
 import {
   AnalyticsCategory,
   AnalyticsDefaultLabel,
@@ -27,6 +26,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 @Injectable()
 export class CardReveal {
   private readonly store = inject(Store);
+  private readonly carryOut = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly featureFlagService = inject(FeatureFlagService);
@@ -36,32 +36,11 @@ export class CardReveal {
 
   private readonly storedCards = this.store.selectSignal(selectCards);
   private readonly replacements = this.store.selectSignal(selectCardReplacements);
+  private readonly error = this.store.selectSignal(cardsSlice.selectCardDetailsError);
   readonly details = this.store.selectSignal(selectCardDetails);
   /** The card whose new expiry date and code the customer sees for the first time. */
   private readonly firstSeenCardId = signal<string | null>(null);
   readonly hasAlertDots = computed(() => this.details()?.cardId === this.firstSeenCardId());
-  /** Since the card was to be shown. */
-  private isStillHere = () => true;
-
-  constructor() {
-    inject(Actions)
-      .pipe(
-        ofType(CardsActions.getCardDetailsError),
-        filter(({ payload }) => !!payload),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => {
-        this.store.dispatch(CardsActions.getCardDetailsError({ payload: null }));
-        if (this.isStillHere()) {
-          void this.dialogService.show({
-            type: 'error',
-            title: 'Oops!',
-            message: "Sorry, we're unable to display your card details right now.",
-            buttons: [{ text: 'OK', role: 'cancel' }],
-          });
-        }
-      });
-  }
 
   isShown(card: AvailableCard | undefined): boolean {
     return !!card && this.details()?.cardId === card.cardId;
@@ -73,8 +52,7 @@ export class CardReveal {
       this.track('Hide card details');
       return;
     }
-    this.isStillHere = this.whereabouts.note();
-    this.store.dispatch(CardsActions.getCardDetails({ payload: card.cardId }));
+    void this.reveal(card.cardId);
     this.track('Reveal card details');
     this.firstSeenCardId.set(this.hasNewDates(card) ? card.cardId : null);
     const isNew =
@@ -82,6 +60,28 @@ export class CardReveal {
       this.cardReplacementService.isCardReplacement(card, this.replacements(), this.storedCards());
     if (isNew) {
       this.cardExpiryRenewalService.storeSeenCard(card);
+    }
+  }
+
+  private async reveal(cardId: string): Promise<void> {
+    const isStillHere = this.whereabouts.note();
+    await this.carryOut(
+      CardsActions.getCardDetails({ payload: cardId }),
+      CardsActions.getCardDetailsSuccess,
+      CardsActions.getCardDetailsError,
+    );
+    // After a second tap, too, the customer hears of it once.
+    if (!this.error()) {
+      return;
+    }
+    this.store.dispatch(CardsActions.getCardDetailsError({ payload: null }));
+    if (isStillHere()) {
+      await this.dialogService.show({
+        type: 'error',
+        title: 'Oops!',
+        message: "Sorry, we're unable to display your card details right now.",
+        buttons: [{ text: 'OK', role: 'cancel' }],
+      });
     }
   }
 

@@ -1,7 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { take, takeUntil } from 'rxjs';
 import { DebugInfoService } from '../../../core/config/debug-info.service';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
@@ -9,7 +7,9 @@ import { NumberMaskKind } from '../../../core/model/input-kinds';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectOutcome } from '../../../core/store/outcome';
 import { AddressType } from '../../../data/addresses/addresses';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { ChatService } from '../../../data/chat/chat.service';
@@ -66,8 +66,9 @@ import { ChatWithUsComponent } from '../help/chat-with-us.component';
 })
 export class CustomerDetailsPage {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
   private readonly callUsService = inject(CallUsService);
@@ -114,29 +115,25 @@ export class CustomerDetailsPage {
   }
 
   /** A PayID ends with its email address: whoever has one hears of it first. */
-  protected editEmail(): void {
-    const { getUserPayIdRegistrationSuccess, getUserPayIdRegistrationError } =
-      CustomerDetailsActions;
-    this.actions$
-      .pipe(
-        ofType(getUserPayIdRegistrationSuccess, getUserPayIdRegistrationError),
-        take(1),
-        takeUntil(this.routingService.routeChanged()),
-      )
-      .subscribe((outcome) => {
-        if (outcome.type === getUserPayIdRegistrationError.type) {
-          this.showEmailError();
-        } else if (outcome.payload.isEmailTessalyRegistered) {
-          this.track(CustomerDetailsAnalyticsAction.editEmailAddressConfirmation);
-          void this.routingService.navigateForward(
-            PageKey.CustomerDetailsChangeEmailConfirmationPage,
-          );
-        } else {
-          this.track(CustomerDetailsAnalyticsAction.editEmailAddress);
-          void this.routingService.navigateForward(PageKey.CustomerDetailsChangeEmailPage);
-        }
-      });
-    this.store.dispatch(CustomerDetailsActions.getUserPayIdRegistration());
+  protected async editEmail(): Promise<void> {
+    const isStillHere = this.whereabouts.note();
+    const outcome = await this.carryOut(
+      CustomerDetailsActions.getUserPayIdRegistration(),
+      CustomerDetailsActions.getUserPayIdRegistrationSuccess,
+      CustomerDetailsActions.getUserPayIdRegistrationError,
+    );
+    if (!isStillHere()) {
+      return;
+    }
+    if (outcome.type === CustomerDetailsActions.getUserPayIdRegistrationError.type) {
+      this.showEmailError();
+    } else if (outcome.payload.isEmailTessalyRegistered) {
+      this.track(CustomerDetailsAnalyticsAction.editEmailAddressConfirmation);
+      void this.routingService.navigateForward(PageKey.CustomerDetailsChangeEmailConfirmationPage);
+    } else {
+      this.track(CustomerDetailsAnalyticsAction.editEmailAddress);
+      void this.routingService.navigateForward(PageKey.CustomerDetailsChangeEmailPage);
+    }
   }
 
   protected editResidentialAddress(): void {
