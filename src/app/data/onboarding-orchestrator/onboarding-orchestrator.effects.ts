@@ -2,14 +2,18 @@ import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { concatMap, switchMap } from 'rxjs';
 import { ClientLogErrorsService } from '../../core/errors/client-log-errors.service';
-import { AppErrorCode, FeatureErrorCode } from '../../core/errors/error-codes';
+import { AppErrorCode } from '../../core/errors/error-codes';
 import { PageKey } from '../../core/routing/page-key';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { FraudActions } from '../../core/store/fraud.actions';
 import { fraudSlice } from '../fraud/fraud.slice';
-import { newCustomerEntries, untilCreated } from '../onboarding/customer-creation';
+import {
+  failedCreationEntries,
+  newCustomerEntries,
+  untilCreated,
+} from '../onboarding/customer-creation';
 import { OnboardingOrchestratorActions } from './onboarding-orchestrator.actions';
 import { OnboardingUserDetailsApiService } from './onboarding-user-details-api.service';
 import type { OnboardingUserDetails } from './user-details';
@@ -113,6 +117,7 @@ export class OnboardingOrchestratorEffects {
           customerSessionId: this.customerSessionId(),
           userDetailId: this.userDetailId,
         }),
+        this.storage().customerId,
       ),
     {
       success: ({ customerId }) => [
@@ -120,11 +125,12 @@ export class OnboardingOrchestratorEffects {
         FraudActions.completeOnboardingFraudDetection(),
         OnboardingOrchestratorActions.createCustomerSuccess(),
       ],
-      failure: ({ code, message }) => [
+      failure: ({ code, message }, _, failed) => [
         remember(
-          code === FeatureErrorCode.OnboardingBlockedSuspectedFraud
-            ? { onboardingBlocked: PageKey.OnboardingErrorPage }
-            : { onboardingFailed: PageKey.OnboardingErrorPage },
+          failedCreationEntries(failed, {
+            blocked: PageKey.OnboardingErrorPage,
+            failed: PageKey.OnboardingErrorPage,
+          }),
         ),
         OnboardingOrchestratorActions.createCustomerError({
           errorCode: code,

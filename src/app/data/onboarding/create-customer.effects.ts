@@ -2,7 +2,6 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import { mergeMap } from 'rxjs';
-import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { PageKey } from '../../core/routing/page-key';
 import type { ClientStorageItems } from '../../core/storage/client-storage-key';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -11,7 +10,7 @@ import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { FraudActions } from '../../core/store/fraud.actions';
 import { ReferralCampaignActions } from '../referral/referral-campaign.slice';
 import { RemoteStorageActions } from '../saved-progress/remote-storage.slice';
-import { newCustomerEntries, untilCreated } from './customer-creation';
+import { failedCreationEntries, newCustomerEntries, untilCreated } from './customer-creation';
 import { CustomerService } from './customer.service';
 import { OnboardingActions } from './onboarding.actions';
 import { onboardingSelectors } from './onboarding.selectors';
@@ -36,18 +35,22 @@ export class CreateCustomerEffects {
     OnboardingActions.createCustomerV3,
     ignoreRepeats,
     ({ payload }) =>
-      untilCreated(this.customerService.createV3(payload, this.fraudDetectionProps())),
+      untilCreated(
+        this.customerService.createV3(payload, this.fraudDetectionProps()),
+        this.storage().customerId,
+      ),
     {
       success: ({ customerId }) => [
         remember(newCustomerEntries(customerId)),
         FraudActions.completeOnboardingFraudDetection(),
         OnboardingActions.createCustomerSuccess(),
       ],
-      failure: ({ code, message }) => [
+      failure: ({ message }, _, failed) => [
         remember(
-          code === FeatureErrorCode.OnboardingBlockedSuspectedFraud
-            ? { onboardingBlocked: PageKey.OnboardingBlockedPage }
-            : { onboardingFailed: PageKey.OnboardingCreateAccountFailurePage },
+          failedCreationEntries(failed, {
+            blocked: PageKey.OnboardingBlockedPage,
+            failed: PageKey.OnboardingCreateAccountFailurePage,
+          }),
         ),
         OnboardingActions.createCustomerError({ payload: message }),
         ...this.saveProgress(),

@@ -4,6 +4,7 @@ import { TIME_LIMIT } from '../../core/api/http-request.interceptor';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { LoginMethod } from '../../core/model/login';
+import type { PageKey } from '../../core/routing/page-key';
 import { retryWithBackoff } from '../../core/session/stream-operators';
 import type { ClientStorageItems } from '../../core/storage/client-storage-key';
 import { OnboardingErrorCode } from './onboarding-codes';
@@ -14,22 +15,30 @@ export interface CreateCustomerReply {
   accountErrors?: unknown[];
 }
 
+class AccountsMissing extends Error {
+  constructor(readonly customerId: string) {
+    super('Some accounts could not be opened.');
+  }
+}
+
 /** Opening accounts takes the bank a while. */
 export const creationTakesLong = { context: new HttpContext().set(TIME_LIMIT, 90_000) };
 
 /**
  * Sends a creation up to three times. A person whom the bank knows already was created by a request whose
- * answer got lost: their id is null, and comes with the customer's details.
+ * answer got lost: their id is null, and comes with the customer's details. But if an earlier try has told the id, it
+ * also told that accounts are missing.
  */
 export function untilCreated(
   create$: Observable<CreateCustomerReply>,
+  toldId?: string | null,
 ): Observable<{ customerId: string | null }> {
   return defer(() => {
-    let incomplete: Error | undefined;
+    let incomplete = toldId ? new AccountsMissing(toldId) : undefined;
     return create$.pipe(
       map(({ customerId, accountErrors }) => {
         if (accountErrors?.length) {
-          throw (incomplete = new Error('Some accounts could not be opened.'));
+          throw (incomplete = new AccountsMissing(customerId));
         }
         return { customerId };
       }),
@@ -51,3 +60,16 @@ export function untilCreated(
  */
 export const newCustomerEntries = (customerId: string | null): ClientStorageItems =>
   customerId ? { customerId } : { loginMethod: LoginMethod.passkey };
+
+/** Whoever is a customer, though accounts are missing, logs in at the next start; anybody else finds the page. */
+export const failedCreationEntries = (
+  failed: unknown,
+  pages: { blocked: PageKey; failed: PageKey },
+): ClientStorageItems => {
+  if (failed instanceof AccountsMissing) {
+    return { customerId: failed.customerId, onboardingFailed: pages.failed };
+  }
+  return httpErrorHelpers.getErrorCode(failed) === FeatureErrorCode.OnboardingBlockedSuspectedFraud
+    ? { onboardingBlocked: pages.blocked }
+    : { onboardingFailed: pages.failed };
+};
