@@ -18,7 +18,7 @@ import { ReferralCodeComponent } from './referral-code.component';
     <mb-referral-code
       [storedCode]="answers().referralCode"
       (applied)="keep($event)"
-      (skipped)="skip($event)"
+      (skipped)="goOn($event)"
     />
   `,
 })
@@ -31,16 +31,7 @@ export class OnboardingReferralCodePage extends OnboardingBasePage {
     this.goOn(code);
   }
 
-  /** A code that was applied before and removed since is not claimed. */
-  protected skip(code: string): void {
-    if (this.answers().referralCode && code !== this.answers().referralCode) {
-      this.keep('');
-    } else {
-      this.goOn(code);
-    }
-  }
-
-  private goOn(code: string): void {
+  protected goOn(code: string): void {
     const { isHomeloanApplicant } = this.answers();
     this.tealiumService.track(
       onboardingEvent(TealiumOnboardingPageName.ReferralCodePage, {

@@ -1,10 +1,9 @@
 import { Component, effect, inject, input, output, signal } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
-import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
+import { injectOutcome } from '../../../core/store/outcome';
 import { ReferralCodeValidity } from '../../../data/referral/referral-campaign';
 import {
   ReferralCampaignActions,
@@ -42,7 +41,7 @@ import { ReferralCampaignInputComponent } from '../../../design-system/inputs/id
       <p class="font-secondary" zt-automation-id="disclaimer">
         Available during offer period. Ts&amp;Cs apply.
       </p>
-      <zt-button zt-post-action isSecondary (buttonClick)="skip()">Skip</zt-button>
+      <zt-button zt-post-action isSecondary (buttonClick)="skipped.emit(typedCode)">Skip</zt-button>
     </zt-action-page>
   `,
   styles: `
@@ -53,14 +52,14 @@ import { ReferralCampaignInputComponent } from '../../../design-system/inputs/id
 })
 export class ReferralCodeComponent {
   private readonly store = inject(Store);
-  private readonly actions$ = inject(Actions);
+  private readonly carryOut = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly whereabouts = inject(WhereaboutsService);
 
   readonly storedCode = input<string | null>(null);
 
   readonly applied = output<string>();
-  /** Carries what was typed, but never a code that the bank has refused. */
+  /** Carries what was typed. */
   readonly skipped = output<string>();
 
   protected readonly referralCodeFormGroup = new FormGroup({ referralCode: new FormControl('') });
@@ -79,21 +78,14 @@ export class ReferralCodeComponent {
       this.apiError.set('Enter your promo code.');
       return;
     }
-    const answer = firstValueFrom(
-      this.actions$.pipe(
-        ofType(
-          ReferralCampaignActions.validateReferralCampaignCodeResponse,
-          ReferralCampaignActions.validateReferralCampaignCodeError,
-        ),
-      ),
-    );
-    this.store.dispatch(
+    const isStillHere = this.whereabouts.note();
+    const { payload } = await this.carryOut(
       ReferralCampaignActions.validateReferralCampaignCode({
         payload: { code: code.toUpperCase() },
       }),
+      ReferralCampaignActions.validateReferralCampaignCodeResponse,
+      ReferralCampaignActions.validateReferralCampaignCodeError,
     );
-    const isStillHere = this.whereabouts.note();
-    const { payload } = await answer;
     if (!isStillHere()) {
       return;
     }
@@ -108,11 +100,7 @@ export class ReferralCodeComponent {
     );
   }
 
-  protected skip(): void {
-    this.skipped.emit(this.apiError() ? '' : this.typedCode);
-  }
-
-  private get typedCode(): string {
+  protected get typedCode(): string {
     return this.referralCodeFormGroup.value.referralCode?.trim() ?? '';
   }
 }
