@@ -156,6 +156,9 @@ export class SelectComponent extends BaseFormControl implements OnInit {
   }
 
   private updateValue(option: SelectOption): void {
+    if (option.value === this.value()) {
+      return; // Whoever listens may empty what depends on it.
+    }
     this.control()!.setValue(option.value);
     this.ztChange.emit(option);
   }

@@ -46,6 +46,7 @@ it('asks for what the state prints on a birth certificate, and forgets the numbe
   await userEvent.type(await screen.findByLabelText('Certificate Number'), '123456789');
   expect(controlGroup.valid).toBe(false);
   await userEvent.type(screen.getByLabelText('Certificate Number'), '0');
+  await choose('State or territory', 'QLD'); // once more
   expect(controlGroup.valid).toBe(true);
   expect(documentOf(BirthCertificate, controlGroup.value, customerName)).toEqual({
     registrationState: 'QLD',
