@@ -51,8 +51,6 @@ test('a verified licence stays verified while a Medicare card is mistyped, also 
 
   await page.reload();
   await tap(page, 'Yes, keep going');
-  await heading(page, "Hmm... we couldn't verify your ID").waitFor();
-  await tap(page, 'Try again');
   const number = page.getByLabel('Card number');
   assert.equal(await number.inputValue(), '2123456709');
   await shown(page, 'KIM NG').waitFor();

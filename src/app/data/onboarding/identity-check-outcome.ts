@@ -73,13 +73,6 @@ const pageOf: Record<IdentityType, PageKey> = {
 
 export const pageOfDocument = (type: IdentityType): PageKey => pageOf[type];
 
-/** To correct a mistyped document. The first ID page does not offer adults a Medicare card. */
-export function pageOfCorrection(state: OnboardingState): PageKey {
-  if (isSecondWrong(state)) {
-    return PageKey.OnboardingYourSecondIdPage;
-  }
-  const { identityType, isUnderAge } = state;
-  return getIdentityTypeOptions(state, isUnderAge).some(({ value }) => value === identityType)
-    ? PageKey.OnboardingYourIdPage
-    : pageOfDocument(identityType);
-}
+/** To correct a mistyped document. */
+export const pageOfCorrection = (state: OnboardingState): PageKey =>
+  isSecondWrong(state) ? PageKey.OnboardingYourSecondIdPage : PageKey.OnboardingYourIdPage;

@@ -35,7 +35,6 @@ it.each<[Partial<OnboardingState>, IdentityType[], PageKey]>([
 it('opens the page of the document that was mistyped', () => {
   const page = (state: Partial<OnboardingState>) => pageOfCorrection({ ...initialState, ...state });
   expect(page({})).toBe(PageKey.OnboardingYourIdPage);
-  expect(page({ identityType: Medicare })).toBe(PageKey.OnboardingYourIdMedicarePage);
   expect(
     page({
       secondIdentityType: AustralianPassport,

@@ -63,7 +63,7 @@ export class OnboardingKycService {
     });
   }
 
-  /** Also for a person who comes back after a check that failed. */
+  /** Also where the document has no attempt left. */
   async handleRejectedError(): Promise<void> {
     const state = this.state();
     const page = pageAfterRejection(state);

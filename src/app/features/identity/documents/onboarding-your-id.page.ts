@@ -1,8 +1,9 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { PageKey } from '../../../core/routing/page-key';
-import { getIdentityTypeOptions } from '../../../data/identity-documents/identity-check';
+import { identityTypeOption } from '../../../data/identity-documents/identity-check';
 import { IdentityType } from '../../../data/identity-documents/identity-document';
+import { offeredDocuments } from '../../../data/onboarding/identity-check-outcome';
 import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { OnboardingBasePage } from '../../../design-system/foundation/page/onboarding-base.page';
@@ -43,7 +44,7 @@ export class OnboardingYourIdPage extends OnboardingBasePage {
   protected readonly type = signal<IdentityType | null>(null);
 
   protected readonly options = computed(() =>
-    getIdentityTypeOptions(this.answers(), this.answers().isUnderAge),
+    offeredDocuments(this.answers()).map(identityTypeOption),
   );
   protected readonly needsSecond = computed(() => {
     const { isUnderAge, validIdTypes } = this.answers();

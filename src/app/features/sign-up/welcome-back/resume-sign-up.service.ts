@@ -84,7 +84,10 @@ export class ResumeSignUpService {
     ) {
       await this.onboardingOrchestratorService.startOrResume();
     } else if (customerIdValidateResult && !customerIdValidateResult.overallOutcomePassed) {
-      await this.onboardingKycService.handleRejectedError();
+      const navigationOptions = { state: { customerIdValidationFailed: true } };
+      await this.routingService.setNavigationStackAndNavigate([
+        { url: PageKey.OnboardingYourIdPage, isRoot: true, navigationOptions },
+      ]);
     } else if (currentPage && positionOf(currentPage) >= 0) {
       await this.routingService.setNavigationStackAndNavigate(this.wayTo(currentPage));
     } else {
