@@ -28,7 +28,7 @@ export interface PasskeyRegistration {
   publicKeyCredentialCreationOptions?: string;
 }
 
-interface MessageAndTitle {
+export interface MessageAndTitle {
   message: string;
   title: string;
 }

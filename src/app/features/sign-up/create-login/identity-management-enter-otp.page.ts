@@ -1,7 +1,6 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
-import type { ViewWillEnter } from '@ionic/angular';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
@@ -66,7 +65,7 @@ const pauseBetweenCodes = 30;
     </zt-action-page>
   `,
 })
-export class IdentityManagementEnterOtpPage implements ViewWillEnter {
+export class IdentityManagementEnterOtpPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly criticalErrorService = inject(CriticalErrorService);
@@ -76,18 +75,22 @@ export class IdentityManagementEnterOtpPage implements ViewWillEnter {
   private readonly field = viewChild.required(SecurityCodeVerificationInputComponent);
   protected readonly form = new FormGroup({});
   protected readonly maskKind = NumberMaskKind.UserName;
-  protected readonly resendWait = signal(pauseBetweenCodes);
 
   protected readonly state = this.store.selectSignal(
     identityManagementSlice.selectIdentityManagementState,
   );
   private readonly sentAt = this.store.selectSignal(authSlice.selectCreateUserOTPTimeout);
+  /** The page may open again for the code that was sent before. */
+  protected readonly resendWait = signal(this.secondsLeft());
   protected readonly sending$ = this.store.select(
     identityManagementSlice.selectSecurityCodeRequesting,
   );
   protected readonly sent$ = this.store.select(identityManagementSlice.selectSecurityCodeRequested);
 
   constructor() {
+    if (!this.resendWait()) {
+      this.allowNewCode();
+    }
     this.store.dispatch(
       OnboardingActions.setOnboardingCurrentStep({ payload: OnboardingStep.VerifyMobile }),
     );
@@ -96,15 +99,6 @@ export class IdentityManagementEnterOtpPage implements ViewWillEnter {
       .subscribe(({ payload: error }) => {
         void this.criticalErrorService.show({ error, closed: () => this.allowNewCode() });
       });
-  }
-
-  ionViewWillEnter(): void {
-    const passed = (Date.now() - Date.parse(this.sentAt() ?? '')) / 1000;
-    if (passed < pauseBetweenCodes) {
-      this.resendWait.set(Math.ceil(pauseBetweenCodes - passed));
-    } else {
-      this.allowNewCode();
-    }
   }
 
   protected sendNewCode(): void {
@@ -190,6 +184,11 @@ export class IdentityManagementEnterOtpPage implements ViewWillEnter {
         },
       }),
     });
+  }
+
+  private secondsLeft(): number {
+    const passed = (Date.now() - Date.parse(this.sentAt() ?? '')) / 1000;
+    return Math.max(0, Math.ceil(pauseBetweenCodes - passed));
   }
 
   private get mobileNumber(): string {

@@ -7,8 +7,8 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
-import { AuthActions } from '../../../core/store/auth.actions';
-import { authSlice } from '../../../core/store/auth.slice';
+import { AuthActions, type MessageAndTitle } from '../../../core/store/auth.actions';
+import { injectSuccess } from '../../../core/store/outcome';
 import { TokensActions } from '../../../core/store/tokens.slice';
 import {
   IdentityManagementActions,
@@ -66,8 +66,8 @@ const startOfSignUp = [
   `,
   styles: `
     zt-img {
-      width: 160px;
-      height: 160px;
+      width: 120px;
+      height: 120px;
       margin: var(--zt-space-10) auto var(--zt-space-6);
     }
 
@@ -95,9 +95,7 @@ export class IdentityManagementPasskeyIntroPage {
     identityManagementSlice.selectIdentityManagementState,
   );
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
-  private readonly loginErrorTitle = this.store.selectSignal(
-    authSlice.selectLoginWithPasskeyErrorTitle,
-  );
+  private readonly succeed = injectSuccess();
 
   protected createPasskey(): void {
     void this.routingService.navigateToLoading({
@@ -115,11 +113,18 @@ export class IdentityManagementPasskeyIntroPage {
 
   protected usePasskey(): void {
     void this.routingService.navigateToLoading({
-      loaded$: this.store.select(authSlice.selectLoginWithPasskeySuccess),
-      error$: this.store.select(authSlice.selectLoginWithPasskeyErrorMessage),
-      loadingAction: () => {
+      load: async () => {
         this.store.dispatch(AuthActions.resetLoginWithPasskey());
-        this.store.dispatch(AuthActions.getPasskeyChallenge());
+        await this.succeed(
+          AuthActions.requestAccessToken({ payload: this.state().mobileNumber ?? '' }),
+          AuthActions.requestAccessTokenSuccess,
+          AuthActions.requestAccessTokenError,
+        );
+        await this.succeed(
+          AuthActions.getPasskeyChallenge(),
+          AuthActions.sendPasskeyChallengeSuccess,
+          AuthActions.verifyPasskeyChallengeError,
+        );
       },
       loadedAction: () => {
         // By it the start page knows customers.
@@ -132,16 +137,17 @@ export class IdentityManagementPasskeyIntroPage {
         }
         void this.loginCreated.goOn();
       },
-      errorAction: (message) => void this.returnToStart(message as string),
+      errorAction: (error) => void this.returnToStart(error as string | MessageAndTitle),
     });
   }
 
-  private async returnToStart(message: string): Promise<void> {
+  private async returnToStart(error: string | MessageAndTitle): Promise<void> {
     this.store.dispatch(TokensActions.clearTokens());
     await (this.isFull()
       ? this.routingService.navigateBackward()
       : this.routingService.setNavigationStackAndNavigate(startOfSignUp));
-    await this.explain(message, this.loginErrorTitle());
+    const { message, title } = typeof error === 'string' ? { message: error, title: null } : error;
+    await this.explain(message, title);
   }
 
   private async explain(message: string, title: string | null): Promise<void> {
