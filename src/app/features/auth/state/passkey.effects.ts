@@ -1,18 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import {
-  catchError,
-  concat,
-  defer,
-  identity,
-  map,
-  mergeMap,
-  Observable,
-  of,
-  switchMap,
-  timeout,
-} from 'rxjs';
+import { catchError, concat, defer, map, mergeMap, Observable, of, switchMap } from 'rxjs';
 import { AuthService } from '../../../core/api/identity/auth.service';
 import type { PasskeyChallengeReply } from '../../../core/api/identity/login-replies';
 import { UserService } from '../../../data/onboarding/user.service';
@@ -34,8 +23,6 @@ import { LoginSteps } from '../../../data/login/login-steps.service';
 import { mfaLoginSlice } from './mfa-login.slice';
 import { toIdentity } from './typed-identity';
 
-/** Milliseconds for which somebody who can also prove who they are waits for a passkey's challenge. */
-const patience = 5000;
 const defaultTitle = SomethingWentWrongDialog.title;
 
 /** Passkeys: log in with one, and make one for this device. */
@@ -221,10 +208,8 @@ export class PasskeyEffects {
 
   /** For whoever has just typed who they are; else for the customer that this device knows. */
   private requestChallenge(succeed: (reply: PasskeyChallengeReply) => Action[]) {
-    const typedIdentity = toIdentity(this.typedIdentity());
-    const username = typedIdentity || this.steps.storage().username || '';
+    const username = toIdentity(this.typedIdentity()) || this.steps.storage().username || '';
     return this.authService.authorizeSession(username).pipe(
-      typedIdentity ? timeout(patience) : identity,
       mergeMap((reply) => {
         const { accessToken } = reply;
         return [
