@@ -50,7 +50,6 @@ import { NamedTaxCountry, taxExemptionReasons } from './tax-country';
       [id]="'identifier-' + code"
       [country]="code"
       [controlGroup]="form"
-      [displayOptional]="false"
       [required]="!exempt"
       [disabled]="exempt"
     />
