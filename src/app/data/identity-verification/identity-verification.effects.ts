@@ -25,14 +25,20 @@ export class IdentityVerificationEffects {
         const userDetailId = this.storage().userDetailId ?? '';
         return forkJoin([
           this.identityVerificationService.getIdvRecord(userDetailId),
-          this.userDetailsService.getUserDetails({ fields: ['consents'] }, userDetailId),
+          this.userDetailsService
+            .getUserDetails({ fields: ['consents'] }, userDetailId)
+            .pipe(catchError(() => of(null))), // what the app knows of them stands
         ]).pipe(
-          mergeMap(([payload, { consents }]) =>
+          mergeMap(([payload, details]) =>
             payload
               ? [
-                  OnboardingOrchestratorActions.setUserCreditBureauConsentGiven({
-                    consentGiven: !!consents?.creditBureau,
-                  }),
+                  ...(details
+                    ? [
+                        OnboardingOrchestratorActions.setUserCreditBureauConsentGiven({
+                          consentGiven: !!details.consents?.creditBureau,
+                        }),
+                      ]
+                    : []),
                   IdentityVerificationActions.getProcessStatusSuccess({ payload }),
                 ]
               : [],

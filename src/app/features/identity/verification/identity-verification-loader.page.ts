@@ -33,6 +33,7 @@ const longStay = 10_000;
 @Component({
   selector: 'page-identity-verification-loader',
   imports: [LoadingSpinnerComponent, PageComponent],
+  providers: [IdvEventsService],
   template: `
     <zt-page noPadding [showHeader]="false">
       <zt-loading-spinner small loadingColor="orange" />

@@ -1,4 +1,4 @@
-import { inject, Service } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { OPEN_WEB_PAGE } from '../../../core/overlays/open-web-page';
 import { PageKey } from '../../../core/routing/page-key';
@@ -50,8 +50,8 @@ const dataLayerEvents = {
   [MoravelIdvTrackingEventIds.KYC_PASSED]: kycEvent(TealiumKycCompleteFlag.Accept),
 };
 
-/** Does what the page of the identity service asks of the app. */
-@Service()
+/** Does what the page of the identity service asks of the app. The page with its frame provides it. */
+@Injectable()
 export class IdvEventsService {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
@@ -61,13 +61,18 @@ export class IdvEventsService {
   private readonly tealiumService = inject(TealiumService);
   private readonly openWebPage = inject(OPEN_WEB_PAGE);
 
+  /** Each event tells the earlier results of the check, too. */
+  private dataLayer: Record<string, unknown> = {};
+
   track({ eventId, data }: IdvTrack): void {
     if (eventId === MoravelIdvTrackingEventIds.CUSTOM_PAGE_LOADED) {
       this.trackingService.trackNamedEvent(AnalyticsEventType.pageView, data?.pageName ?? '');
       return;
     }
     if (eventId in dataLayerEvents) {
-      this.tealiumService.track(dataLayerEvents[eventId as keyof typeof dataLayerEvents]);
+      const event = dataLayerEvents[eventId as keyof typeof dataLayerEvents];
+      this.dataLayer = { ...this.dataLayer, ...event.dataLayer };
+      this.tealiumService.track({ ...event, dataLayer: this.dataLayer });
     }
     const name = eventNames[eventId];
     if (name) {
