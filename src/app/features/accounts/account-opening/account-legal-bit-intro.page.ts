@@ -24,7 +24,7 @@ import { AccountOpeningService } from './account-opening.service';
   styles: `
     zt-img {
       display: block;
-      width: 160px;
+      width: 120px;
       margin: 0 auto;
     }
     h1,

@@ -47,6 +47,17 @@ import { mfaLoginSlice } from '../state/mfa-login.slice';
       margin: var(--zt-space-10) auto var(--zt-space-6);
     }
 
+    // Both ways to log in show without scrolling.
+    @media (height <= 700px) {
+      zt-img {
+        display: none;
+      }
+
+      h1 {
+        margin-top: var(--zt-space-10);
+      }
+    }
+
     p {
       margin: var(--zt-space-2) 0 var(--zt-space-6);
       color: var(--zt-text-secondary);

@@ -23,7 +23,7 @@ import { ImgComponent } from '../../../design-system/foundation/theme/img.compon
     }
 
     zt-img {
-      width: 160px;
+      width: 120px;
     }
   `,
 })

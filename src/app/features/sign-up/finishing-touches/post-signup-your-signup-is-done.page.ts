@@ -46,7 +46,7 @@ interface DetailsOption extends ListOption {
   `,
   styles: `
     zt-img {
-      width: 140px;
+      width: 120px;
       margin: 0 auto var(--zt-space-4);
     }
 
