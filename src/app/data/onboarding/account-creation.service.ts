@@ -135,13 +135,13 @@ export class AccountCreationService {
   }
 
   private async fail(road: Road): Promise<void> {
-    if (this.creationErrorCode() === FeatureErrorCode.OnboardingUserDetailsExpired) {
-      await this.resetSignUpService.endExpired();
-      return;
-    }
     const { onboardingBlocked } = this.storage();
     if (onboardingBlocked !== PageKey.OnboardingBlockedPage) {
       this.track(TealiumCustomerBlockedFlag.Reject, road); // that page tells it itself
+    }
+    if (this.creationErrorCode() === FeatureErrorCode.OnboardingUserDetailsExpired) {
+      await this.resetSignUpService.endExpired();
+      return;
     }
     await this.openAsRoot(onboardingBlocked || road.failurePage);
   }
