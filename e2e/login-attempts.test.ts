@@ -50,6 +50,18 @@ test('whoever goes back while a wrong password is checked hears of it, and logs 
   assert.equal(await page.getByRole('dialog').count(), 0);
 });
 
+test('whoever leaves the log-in and goes on with it in the same moment is not kept waiting', async () => {
+  const page = await app.open();
+  await button(page, 'Log in').click();
+  await page.getByLabel('Email or mobile number').fill('0400 000 001');
+  await page.locator('page-mfa-login-enter-identity').evaluate((identityPage) => {
+    const [cancel, goOn] = identityPage.querySelectorAll('button');
+    cancel?.click();
+    goOn?.click();
+  });
+  await heading(page, 'Security check').waitFor();
+});
+
 test('without a connection customers stay where they are, with what they typed', async () => {
   app.expectErrors(/ERR_FAILED/);
   const page = await app.open();

@@ -1,4 +1,4 @@
-import { createFeature, createReducer, createSelector, on } from '@ngrx/store';
+import { createFeature, createReducer, on } from '@ngrx/store';
 import { AuthActions, PasskeyChallenge } from './auth.actions';
 import {
   AuthState,
@@ -361,19 +361,6 @@ export const authSlice = createFeature({
       devicePairingFailed: payload,
     })),
   ),
-  extraSelectors: ({
-    selectChallengePasswordErrorCode,
-    selectRequestingAccessTokenError,
-    selectChallengePasswordWithMobilePayloadOtpSent,
-  }) => ({
-    /** The password login did not end in a session; an empty code is an error too. */
-    selectPasswordLoginError: createSelector(
-      selectChallengePasswordErrorCode,
-      selectRequestingAccessTokenError,
-      selectChallengePasswordWithMobilePayloadOtpSent,
-      (code, requestError, otpSent) => code !== null || Boolean(requestError) || otpSent,
-    ),
-  }),
 });
 
 /** The challenge's own fields: a reply also holds tokens, which do not belong here. */

@@ -66,14 +66,14 @@ export function injectSuccess() {
   return async <Success extends AnyCreator>(
     action: Action,
     success: Success,
-    failure: AnyCreator,
+    ...failures: AnyCreator[]
   ): Promise<ReturnType<Success>> => {
     const outcome: { type?: string; error?: unknown; payload?: unknown } = await carryOut(
       action,
       success,
-      failure,
+      ...failures,
     );
-    if (outcome.type === failure.type) {
+    if (outcome.type !== success.type) {
       throw outcome.error ?? outcome.payload;
     }
     return outcome as ReturnType<Success>;

@@ -1,9 +1,7 @@
 import { Component, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { filter, first, Subject, switchMap } from 'rxjs';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -11,7 +9,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { ClientStorageKey } from '../../../core/storage/client-storage-key';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { AuthActions } from '../../../core/store/auth.actions';
-import { authSlice } from '../../../core/store/auth.slice';
+import { injectSuccess } from '../../../core/store/outcome';
 import { TokensActions } from '../../../core/store/tokens.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { EmailPhoneInputComponent } from '../../../design-system/inputs/contact-inputs/email-phone-input.component';
@@ -54,31 +52,12 @@ export class MfaLoginEnterIdentityPage implements ViewWillEnter {
 
   protected readonly form = new FormGroup({});
   protected readonly typedBefore = this.store.selectSignal(mfaLoginSlice.selectIdentity)();
-  private readonly entries = new Subject<void>();
-
-  constructor() {
-    this.entries
-      .pipe(
-        switchMap(() =>
-          this.store.select(mfaLoginSlice.selectRequestMfaTokenSuccess).pipe(first(Boolean)),
-        ),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.store.dispatch(AuthActions.getPasskeyChallenge()));
-
-    this.store
-      .select(mfaLoginSlice.selectRequestMfaTokenError)
-      .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => {
-        void this.dialogService.show(DefaultErrorDialog);
-        void this.routingService.navigateBackward();
-      });
-  }
+  private readonly tokenError = this.store.selectSignal(mfaLoginSlice.selectRequestMfaTokenError);
+  private readonly succeed = injectSuccess();
 
   ionViewWillEnter(): void {
     this.store.dispatch(TokensActions.clearTokens());
     this.reset();
-    this.entries.next();
   }
 
   protected cancel(): void {
@@ -93,17 +72,31 @@ export class MfaLoginEnterIdentityPage implements ViewWillEnter {
     void this.routingService.navigateToLoading(
       {
         loadingText: 'Just a sec...',
-        loading$: this.store.select(mfaLoginSlice.selectRequestingMfaToken),
-        loaded$: this.store.select(authSlice.selectLoginWithPasskeySuccess),
-        error$: this.store.select(authSlice.selectLoginWithPasskeyErrorMessage),
-        loadingAction: () =>
-          this.store.dispatch(MfaLoginActions.requestMfaTokenV2({ payload: { identity } })),
+        load: () => this.tryPasskey(identity),
         loadedAction: () => this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage(),
         errorDelay: 0,
-        errorAction: () => this.askForProof(),
+        errorAction: () => (this.tokenError() === null ? this.askForProof() : this.explain()),
       },
       PageKey.AuthenticationLoadingPage,
     );
+  }
+
+  private async tryPasskey(identity: string): Promise<void> {
+    await this.succeed(
+      MfaLoginActions.requestMfaTokenV2({ payload: { identity } }),
+      MfaLoginActions.requestMfaTokenV2Success,
+      MfaLoginActions.requestMfaTokenV2Error,
+    );
+    await this.succeed(
+      AuthActions.getPasskeyChallenge(),
+      AuthActions.sendPasskeyChallengeSuccess,
+      AuthActions.verifyPasskeyChallengeError,
+    );
+  }
+
+  private explain(): void {
+    void this.dialogService.show(DefaultErrorDialog);
+    void this.routingService.navigateBackward();
   }
 
   /** No passkey here: this device becomes a new one. */

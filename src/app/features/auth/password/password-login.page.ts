@@ -1,9 +1,7 @@
 import { Component, computed, inject, viewChild } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import type { ViewDidEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { filter } from 'rxjs';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { IdentityErrorCode } from '../../../core/errors/error-codes';
@@ -12,6 +10,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
+import { injectSuccess } from '../../../core/store/outcome';
 import { TokensActions } from '../../../core/store/tokens.slice';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
@@ -77,6 +76,8 @@ export class PasswordLoginPage implements ViewDidEnter {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
+  private readonly appMetadataService = inject(AppMetadataService);
+  private readonly succeed = injectSuccess();
   private readonly countPasswordLogin = countPasswordLogin();
   private readonly arrival = arrival();
 
@@ -89,18 +90,6 @@ export class PasswordLoginPage implements ViewDidEnter {
     needsNewPassword(this.auth().challengePasswordErrorCode),
   );
 
-  constructor() {
-    const { metadata } = inject(AppMetadataService);
-    this.store
-      .select(authSlice.selectRequestingAccessTokenSuccess)
-      .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => {
-        const { password } = this.form.value as { password: string };
-        const payload = { deviceName: metadata.deviceName, password };
-        this.store.dispatch(AuthActions.authChallengePassword({ payload }));
-      });
-  }
-
   ionViewDidEnter(): void {
     this.arrival.announce("Unable to log in. Let's try your password.");
   }
@@ -108,15 +97,7 @@ export class PasswordLoginPage implements ViewDidEnter {
   protected next(): void {
     void this.routingService.navigateToLoading(
       {
-        loading$: this.store.select(authSlice.selectChallengingPassword),
-        loaded$: this.store.select(authSlice.selectChallengePasswordWithMobilePayloadSuccess),
-        error$: this.store.select(authSlice.selectPasswordLoginError),
-        loadingAction: () => {
-          // The loading page hears of changes only: the end of the last attempt must not be left.
-          this.store.dispatch(AuthActions.resetAuthState());
-          this.store.dispatch(TokensActions.clearTokens());
-          this.store.dispatch(AuthActions.requestAccessToken({}));
-        },
+        load: () => this.logIn(),
         loadedAction: () => {
           this.resetChallenge();
           this.countPasswordLogin();
@@ -126,6 +107,24 @@ export class PasswordLoginPage implements ViewDidEnter {
         errorAction: () => void this.askForCodeOrExplain(),
       },
       PageKey.AuthenticationLoadingPage,
+    );
+  }
+
+  private async logIn(): Promise<void> {
+    this.store.dispatch(AuthActions.resetAuthState());
+    this.store.dispatch(TokensActions.clearTokens());
+    await this.succeed(
+      AuthActions.requestAccessToken({}),
+      AuthActions.requestAccessTokenSuccess,
+      AuthActions.requestAccessTokenError,
+    );
+    const { password } = this.form.value as { password: string };
+    const payload = { deviceName: this.appMetadataService.metadata.deviceName, password };
+    await this.succeed(
+      AuthActions.authChallengePassword({ payload }),
+      AuthActions.authChallengePasswordWithMobilePayloadSuccess,
+      AuthActions.authChallengePasswordWithMobilePayloadOtpSent,
+      AuthActions.authChallengePasswordError,
     );
   }
 
