@@ -12,6 +12,7 @@ import { FloatingChatButtonDirective } from './floating-chat-button.directive';
 
 async function chat({ enabled = true, routes = [] as string[] } = {}) {
   const router = { url: '/home/tabs/insights' };
+  const left = new Subject<void>();
   const arrived = new Subject<void>();
   const track = vi.fn();
   const opened = vi.fn();
@@ -43,13 +44,17 @@ async function chat({ enabled = true, routes = [] as string[] } = {}) {
         },
       },
       { provide: Router, useValue: router },
-      { provide: RoutingService, useValue: { routeNavigationEnd: () => arrived } },
+      {
+        provide: RoutingService,
+        useValue: { routeChanged: () => left, routeNavigationEnd: () => arrived },
+      },
       { provide: TrackingService, useValue: { trackButton: track } },
     ],
   });
   const button = () => screen.queryByRole('button', { name: 'Open chat' });
   const settle = () => fixture.whenStable();
   const open = async (url: string) => {
+    left.next();
     router.url = url;
     arrived.next();
     await settle();
@@ -74,13 +79,12 @@ it('is there from login to logout, and tells where the chat was opened', async (
 });
 
 it('gives way to the button that leads back to the top, until that list is left', async () => {
-  const { button, longList, settle } = await chat();
+  const { button, longList, open, settle } = await chat();
   await vi.waitFor(() => expect(button()).not.toBeNull());
   longList.set(true);
   await settle();
   expect(button()).toBeNull();
-  longList.set(false);
-  await settle();
+  await open('/home/tabs/cards');
   expect(button()).not.toBeNull();
 });
 

@@ -1,13 +1,7 @@
-import {
-  booleanAttribute,
-  Component,
-  DestroyRef,
-  effect,
-  ElementRef,
-  inject,
-  input,
-} from '@angular/core';
+import { booleanAttribute, Component, effect, inject, input, linkedSignal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { IonContent } from '@ionic/angular';
+import { RoutingService } from '../../../core/routing/routing.service';
 import { IconComponent } from '../icon/icon.component';
 import { VisibilityService } from './visibility.service';
 
@@ -19,7 +13,7 @@ import { VisibilityService } from './visibility.service';
     <button
       type="button"
       class="zt-back-to-top-button"
-      [class.zt-back-to-top-button--active]="isActive()"
+      [class.zt-back-to-top-button--active]="isShown()"
       (click)="backToTop()"
     >
       <zt-icon iconName="chevron-right" />
@@ -30,13 +24,11 @@ import { VisibilityService } from './visibility.service';
     </button>
   `,
   styles: `
-    :host {
+    .zt-back-to-top-button {
       position: fixed;
       z-index: 950;
       right: 0;
       bottom: 100px;
-    }
-    .zt-back-to-top-button {
       display: flex;
       align-items: center;
       justify-content: center;
@@ -73,18 +65,18 @@ export class BackToTopComponent {
   /** The content that a page frame hands over, or any element that scrolls. */
   readonly scrollableContainer = input<IonContent | Element | null>();
 
-  constructor() {
-    effect(() => this.visibility.setBackToTopVisible(this.isActive()));
+  /** Another page begins without it, and with the chat button in its place. */
+  protected readonly isShown = linkedSignal(this.isActive);
 
-    // Effects rest while another page lies over this one.
-    const observer = new IntersectionObserver((entries) =>
-      this.visibility.setBackToTopVisible(this.isActive() && entries.at(-1)!.isIntersecting),
-    );
-    observer.observe(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement);
-    inject(DestroyRef).onDestroy(() => {
-      observer.disconnect();
-      this.visibility.setBackToTopVisible(false);
-    });
+  constructor() {
+    effect(() => this.visibility.setBackToTopVisible(this.isShown()));
+    inject(RoutingService)
+      .routeChanged()
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        this.isShown.set(false);
+        this.visibility.setBackToTopVisible(false);
+      });
   }
 
   protected backToTop(): void {
