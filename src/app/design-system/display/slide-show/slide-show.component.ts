@@ -183,12 +183,6 @@ export class SlideShowComponent implements AfterContentInit {
     this.touch = { x, y, lastY: y, swiped: false };
   }
 
-  protected stopForKeyboard({ target }: FocusEvent): void {
-    if ((target as Element).matches(':focus-visible')) {
-      this.usedByKeyboard.set(true);
-    }
-  }
-
   /** The tap area lies over the slides, so it hands on what is meant to scroll them. */
   protected touchMoves({ buttons, clientY }: PointerEvent): void {
     if (this.touch && buttons) {
