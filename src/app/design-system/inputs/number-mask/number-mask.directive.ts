@@ -77,13 +77,10 @@ export class NumberMaskDirective implements ControlValueAccessor {
       kept = kept.slice(0, keptBeforeCaret) + kept.slice(keptBeforeCaret + 1);
     }
 
-    // A phone number that is whole takes no more keys, nor do two decimals: the last one would fall out.
+    // A phone number that is whole takes no more keys: the last one would fall out.
     const isTyped = inputType === 'insertText' && data?.length === 1;
     const isFull = keep(formatters.numberMaskFormatter(kept, mask), mask).length < kept.length;
-    const mayEnd =
-      mask === NumberMaskKind.MobileNumber ||
-      (mask === NumberMaskKind.Amount && keptBeforeCaret < kept.length);
-    if (isTyped && isFull && mayEnd) {
+    if (isTyped && isFull && mask === NumberMaskKind.MobileNumber) {
       kept = this.lastKept;
       keptBeforeCaret--;
     }

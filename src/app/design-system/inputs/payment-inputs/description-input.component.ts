@@ -26,6 +26,7 @@ export class DescriptionInputComponent extends InputComponent implements OnInit 
       id: 'description',
       required: false,
       showCounter: true,
+      isScrollable: true,
       straightApostrophes: true,
       additionalErrorMessages: { maxlength: 'Your description is too long' },
       maxLength: 35,

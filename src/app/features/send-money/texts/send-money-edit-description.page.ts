@@ -29,7 +29,6 @@ import { SendMoneyStore } from '../state/send-money.store';
         label="What's your description?"
         theme="v2"
         [hasClear]="true"
-        [isScrollable]="true"
         [showLabel]="true"
         [controlGroup]="descriptionForm"
         [settlementSystem]="settlementSystem()"

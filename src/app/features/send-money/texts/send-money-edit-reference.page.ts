@@ -38,7 +38,6 @@ import { SendMoneyStore } from '../state/send-money.store';
           label="What's your reference?"
           theme="v2"
           [hasClear]="true"
-          [isScrollable]="true"
           [showLabel]="true"
           [controlGroup]="referenceForm"
           [settlementSystem]="settlementSystem"
