@@ -39,13 +39,13 @@ import { ImagesService } from '../../design-system/foundation/theme/images.servi
       border-radius: 50%;
       background: var(--zt-icon-fill-color);
       color: var(--zt-icon-filled-text-color);
-      font-size: 1.25rem;
+      font-size: 20px;
     }
 
     :host(.large) {
       width: 64px;
       height: 64px;
-      font-size: 2rem;
+      font-size: 32px;
     }
 
     img {
