@@ -8,12 +8,15 @@ export interface ClientStorageState {
   items: ClientStorageItems;
   storageGotten: boolean;
   storageGetError: CallError | null;
+  /** Nobody had logged in on this phone when the app was started. */
+  isInstall: boolean;
 }
 
 const initialState: ClientStorageState = {
   items: {},
   storageGotten: false,
   storageGetError: null,
+  isInstall: true,
 };
 
 export const clientStorageSlice = createFeature({
@@ -26,6 +29,7 @@ export const clientStorageSlice = createFeature({
       items: { ...payload, ...state.items },
       storageGotten: true,
       storageGetError: null,
+      isInstall: !payload.deviceUuid || !payload.customerId,
     })),
     on(ClientStorageActions.getClientStorageError, (state, { payload }): ClientStorageState => ({
       ...state,
@@ -48,12 +52,12 @@ export const clientStorageSlice = createFeature({
   ),
 });
 
-/** What stays when the app forgets its customer: the sign-up's id, and that the storage was read. */
+/** What stays when the app forgets its customer: the sign-up's id, and how the storage was found. */
 export function clientStorageAfterReset(state: ClientStorageState | undefined): ClientStorageState {
   const applicationId = state?.items.applicationId;
   return {
-    ...initialState,
-    storageGotten: state?.storageGotten ?? false,
+    ...(state ?? initialState),
+    storageGetError: null,
     items: applicationId ? { applicationId } : {},
   };
 }

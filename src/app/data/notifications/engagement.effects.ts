@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { createSelector, Store } from '@ngrx/store';
-import { concatMap, debounceTime, filter, tap } from 'rxjs';
+import { concatMap, debounceTime, filter } from 'rxjs';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import { AuthActions } from '../../core/store/auth.actions';
+import { clientStorageSlice } from '../../core/storage/client-storage.slice';
 import { authSlice } from '../../core/store/auth.slice';
 import { MoEngageService } from '../../device/mo-engage.service';
 import { PushMessagingService } from '../../device/push-messaging.service';
@@ -23,14 +23,11 @@ const selectReachableCustomer = createSelector(
 /** The engagement service hears who is logged in, as soon as this phone can be sent push messages. */
 @Service()
 export class EngagementEffects {
-  private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly moEngageService = inject(MoEngageService);
   private readonly pushMessagingService = inject(PushMessagingService);
   private readonly pushNotificationStore = inject(PushNotificationStore);
-  private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
-  /** Nobody had logged in on this phone when the app was started. */
-  private readonly isInstall = !this.storage().deviceUuid || !this.storage().customerId;
+  private readonly isInstall = this.store.selectSignal(clientStorageSlice.selectIsInstall);
 
   readonly logIn$ = createEffect(
     () =>
@@ -42,17 +39,8 @@ export class EngagementEffects {
     { dispatch: false },
   );
 
-  readonly logOut$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(AuthActions.logout),
-        tap(() => void this.moEngageService.logout()),
-      ),
-    { dispatch: false },
-  );
-
   private async start(token: string, growthId: string | null): Promise<void> {
-    await this.moEngageService.initialize(this.isInstall);
+    await this.moEngageService.initialize(this.isInstall());
     await this.pushNotificationStore.checkPermission(await this.pushMessagingService.canDisplay());
     const isGranted = this.pushNotificationStore.hasPushGranted();
     await this.moEngageService.enableMoEPushNotification(

@@ -10,6 +10,7 @@ import { AppActions } from '../../../core/store/app.actions';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { injectOutcome } from '../../../core/store/outcome';
+import { MoEngageService } from '../../../device/mo-engage.service';
 
 /** Milliseconds for which the bank may take its time. */
 const patience = 5000;
@@ -21,6 +22,7 @@ export class DeviceDeregistrationService {
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly clientStorageService = inject(ClientStorageService);
+  private readonly moEngageService = inject(MoEngageService);
   private readonly document = inject(DOCUMENT);
   private readonly carryOut = injectOutcome();
   private readonly deviceUuid = this.store.selectSignal(clientStorageSelectors.selectDeviceUuid);
@@ -58,6 +60,7 @@ export class DeviceDeregistrationService {
       ),
       new Promise((resolve) => setTimeout(resolve, patience)),
     ]);
+    void this.moEngageService.logout();
     this.store.dispatch(AuthActions.logout());
     this.store.dispatch(AppActions.resetState());
     // Last, so that nothing is written after it.

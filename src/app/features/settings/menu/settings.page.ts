@@ -11,6 +11,7 @@ import { GroupComponent } from '../../../design-system/display/group/group.compo
 import { ListOptionsComponent } from '../../../design-system/display/list-options/list-options.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
+import { MoEngageService } from '../../../device/mo-engage.service';
 import { PingMfaService } from '../../../device/ping-mfa.service';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { LogoutAnalyticsAction } from '../../../device/telemetry/login-analytics';
@@ -82,6 +83,7 @@ export class SettingsPage {
   private readonly sessionManagerService = inject(SessionManagerService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
+  private readonly moEngageService = inject(MoEngageService);
   private readonly pingMfaService = inject(PingMfaService);
   private readonly clientLogErrorsService = inject(ClientLogErrorsService);
 
@@ -105,6 +107,7 @@ export class SettingsPage {
       LogoutAnalyticsAction.logoutButton,
       'init',
     );
+    void this.moEngageService.logout();
     void this.sessionManagerService.logoutAndRedirect();
   }
 
