@@ -1,5 +1,6 @@
 import { Location } from '@angular/common';
 import {
+  HttpContext,
   HttpContextToken,
   HttpErrorResponse,
   HttpEvent,
@@ -38,6 +39,8 @@ import { TokenRefreshGate } from './token-refresh-gate.service';
 
 /** Milliseconds until a request without a reply fails with a `TimeoutError`. */
 export const TIME_LIMIT = new HttpContextToken(() => 30_000);
+/** For what takes the bank a while: to open accounts, ask other banks or write a long file. */
+export const takesLong = { context: new HttpContext().set(TIME_LIMIT, 90_000) };
 /** For the token refresh itself, which the other requests wait for. */
 export const PASSES_REFRESH = new HttpContextToken(() => false);
 

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { AccountsType } from './accounts';
 import { ApiClient } from '../../core/api/api-client';
+import { takesLong } from '../../core/api/http-request.interceptor';
 import type { AccountListReply } from './account';
 import type { OffsetBenefits, OffsetChange } from './offsets';
 import type { CreatedAccount, NewAccountRequest } from './own-accounts';
@@ -24,7 +25,8 @@ export class AccountsApiService {
     refresh = false,
     type = AccountsType.internal,
   }: AccountListQuery): Observable<AccountListReply> {
-    return this.api.get('accounts', { externalRefresh, refresh, type });
+    const query = { externalRefresh, refresh, type };
+    return this.api.get('accounts', query, externalRefresh ? takesLong : {});
   }
 
   /** The same list from what the bank knows already: quick, with fewer details. */

@@ -1,7 +1,8 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
-import { CreateCustomerReply, creationTakesLong } from '../onboarding/customer-creation';
+import { takesLong } from '../../core/api/http-request.interceptor';
+import type { CreateCustomerReply } from '../onboarding/customer-creation';
 import type {
   OnboardingMilestones,
   OnboardingUserDetails,
@@ -45,7 +46,7 @@ export class OnboardingUserDetailsApiService {
     customerSessionId: string;
     userDetailId: string | null;
   }): Observable<CreateCustomerReply> {
-    return this.api.post('onboarding/customer/self', request, creationTakesLong);
+    return this.api.post('onboarding/customer/self', request, takesLong);
   }
 }
 

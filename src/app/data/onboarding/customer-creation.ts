@@ -1,6 +1,4 @@
-import { HttpContext } from '@angular/common/http';
 import { catchError, defer, map, Observable, of, throwError } from 'rxjs';
-import { TIME_LIMIT } from '../../core/api/http-request.interceptor';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { LoginMethod } from '../../core/model/login';
@@ -20,9 +18,6 @@ class AccountsMissing extends Error {
     super('Some accounts could not be opened.');
   }
 }
-
-/** Opening accounts takes the bank a while. */
-export const creationTakesLong = { context: new HttpContext().set(TIME_LIMIT, 90_000) };
 
 /**
  * Sends a creation up to three times. A person whom the bank knows already was created by a request whose

@@ -1,8 +1,9 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
+import { takesLong } from '../../core/api/http-request.interceptor';
 import type { CreateCustomerRequest } from './create-customer-request';
-import { CreateCustomerReply, creationTakesLong } from './customer-creation';
+import type { CreateCustomerReply } from './customer-creation';
 
 @Service()
 export class CustomerService {
@@ -14,7 +15,7 @@ export class CustomerService {
     return this.api.post(
       'onboarding/v3/customer',
       request,
-      creationTakesLong,
+      takesLong,
     ) as Observable<CreateCustomerReply>;
   }
 }

@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { map, Observable, switchMap } from 'rxjs';
 import type { Account } from '../accounts/account';
 import { ApiClient } from '../../core/api/api-client';
+import { takesLong } from '../../core/api/http-request.interceptor';
 import type {
   AccountTransactionsReply,
   AccountTransactionsResult,
@@ -78,10 +79,8 @@ export class MbAccountTransactionsService {
 
   /** The file in Base64. */
   getSearchTransactionsExport(request: TransactionExportRequest): Observable<string> {
-    return this.api.post<string>('accounts/transactions/export', {
-      ...withoutNarration(request),
-      limit: longestExport,
-    });
+    const query = { ...withoutNarration(request), limit: longestExport };
+    return this.api.post<string>('accounts/transactions/export', query, takesLong);
   }
 
   getTransactionDetails(accountId: string, transactionId: string): Observable<Transaction> {
