@@ -20,6 +20,8 @@ import { GENERIC_DIALOG } from './overlay-components';
   `,
 })
 class TestDialogComponent {
+  static readonly modalName = 'TestDialog';
+
   private readonly dialogService = inject(DialogService);
   readonly title = input('');
   readonly buttons = input<DialogButton[]>([]);

@@ -8,7 +8,7 @@ import { OverlayStack } from './overlay-stack';
 import { SecondTapService } from './second-tap.service';
 
 /** A page shown as a modal. Screen tracking knows it by `static readonly modalName = PageKey....`. */
-export type ModalPage = Type<unknown> & { modalName?: string };
+export type ModalPage = Type<unknown> & { modalName: string };
 
 export interface ModalRequest<R = unknown> {
   modalComponent: ModalPage;
@@ -76,7 +76,7 @@ export class ModalService {
         }
       },
     });
-    this.displayed.next(modalComponent.modalName ?? '');
+    this.displayed.next(modalComponent.modalName);
     void modal.present().then(present);
     return modal;
   }

@@ -21,6 +21,8 @@ import { ActionSheetService } from '../../design-system/foundation/action-sheet/
   `,
 })
 export class PayCycleConfirmationPage {
+  static readonly modalName = 'PayCycleConfirmationPage';
+
   private readonly actionSheetService = inject(ActionSheetService);
   protected readonly headerType = ActionSheetHeaderType.GRADIENT_HEADER;
 

@@ -43,6 +43,8 @@ interface Choice extends ListOption {
   `,
 })
 export class PayCycleSetupPage {
+  static readonly modalName = 'PayCycleSetupPage';
+
   private readonly store = inject(Store);
   private readonly payCycleStore = inject(PayCycleStore);
   private readonly routingService = inject(RoutingService);

@@ -44,6 +44,8 @@ export const editSplit = 'edit';
   styleUrl: './set-aside-confirmation.page.scss',
 })
 export class SetAsideConfirmationPage {
+  static readonly modalName = 'SetAsideConfirmationPage';
+
   private readonly store = inject(Store);
   private readonly dialogService = inject(DialogService);
   private readonly modalService = inject(ModalService);

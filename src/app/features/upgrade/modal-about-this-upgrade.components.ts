@@ -17,6 +17,8 @@ const purpose = (signOnType: SignOnType) =>
   `,
 })
 export class ModalAboutThisUpgradeIosComponent {
+  static readonly modalName = 'ModalAboutThisUpgradeIosComponent';
+
   readonly signOnType = input<SignOnType>(SignOnType.LOGIN);
   protected readonly purpose = computed(() => purpose(this.signOnType()));
 }
@@ -34,6 +36,8 @@ export class ModalAboutThisUpgradeIosComponent {
   `,
 })
 export class ModalAboutThisUpgradeIosDeviceComponent {
+  static readonly modalName = 'ModalAboutThisUpgradeIosDeviceComponent';
+
   readonly signOnType = input<SignOnType>(SignOnType.LOGIN);
   protected readonly purpose = computed(() => purpose(this.signOnType()));
 }
@@ -54,6 +58,8 @@ export class ModalAboutThisUpgradeIosDeviceComponent {
   `,
 })
 export class ModalAboutThisUpgradeAndroidComponent {
+  static readonly modalName = 'ModalAboutThisUpgradeAndroidComponent';
+
   readonly signOnType = input<SignOnType>(SignOnType.LOGIN);
   protected readonly purpose = computed(() => purpose(this.signOnType()));
 }

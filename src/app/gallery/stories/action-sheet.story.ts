@@ -31,7 +31,9 @@ import { ActionSheetService } from '../../design-system/foundation/action-sheet/
     />
   `,
 })
-class OfferSheet {}
+class OfferSheet {
+  static readonly modalName = 'OfferSheet';
+}
 
 @Component({
   selector: 'story-action-sheet',

@@ -35,6 +35,8 @@ import type { PickerResult } from './picker.service';
   `,
 })
 export class PickerModal {
+  static readonly modalName = 'PickerModal';
+
   private readonly modalService = inject(ModalService);
 
   readonly columns = input.required<PickerItem['value'][]>();

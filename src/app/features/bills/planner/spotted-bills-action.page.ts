@@ -30,6 +30,8 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
   `,
 })
 export class SpottedBillsActionPage {
+  static readonly modalName = 'SpottedBillsActionPage';
+
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);

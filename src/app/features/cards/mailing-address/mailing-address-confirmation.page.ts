@@ -34,6 +34,8 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
   `,
 })
 export class MailingAddressConfirmationPage {
+  static readonly modalName = 'MailingAddressConfirmationPage';
+
   private readonly modalService = inject(ModalService);
 
   readonly title = input.required<string>();

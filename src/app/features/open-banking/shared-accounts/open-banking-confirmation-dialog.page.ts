@@ -25,6 +25,8 @@ import { OpenBankingConfirmationDialogComponent } from './open-banking-confirmat
   `,
 })
 export class OpenBankingConfirmationDialogPage {
+  static readonly modalName = 'OpenBankingConfirmationDialogPage';
+
   private readonly modalService = inject(ModalService);
   private readonly dialogService = inject(DialogService);
 

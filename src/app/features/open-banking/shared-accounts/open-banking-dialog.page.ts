@@ -23,6 +23,8 @@ import { OpenBankingInfoDialogComponent } from './open-banking-info-dialog.compo
   `,
 })
 export class OpenBankingDialogPage {
+  static readonly modalName = 'OpenBankingDialogPage';
+
   private readonly modalService = inject(ModalService);
 
   readonly dialogData = input.required<DataSharingInfoDialogData>();

@@ -28,6 +28,8 @@ import { ActionSheetService } from '../../../design-system/foundation/action-she
   `,
 })
 export class SavingsBonusRateActionPage {
+  static readonly modalName = 'SavingsBonusRateActionPage';
+
   private readonly actionSheetService = inject(ActionSheetService);
 
   readonly title = input<string>();

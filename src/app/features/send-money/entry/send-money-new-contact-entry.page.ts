@@ -13,6 +13,8 @@ import type { EntryLink } from './entry-links.component';
   template: '<zt-entry-action-sheet title="Send money to a..." [links]="links" />',
 })
 export class SendMoneyNewContactEntryPage {
+  static readonly modalName = 'SendMoneyNewContactEntryPage';
+
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly navigation = inject(SendMoneyNavigationService);
   private readonly trackingService = inject(TrackingService);

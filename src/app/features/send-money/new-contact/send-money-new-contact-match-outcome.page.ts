@@ -50,6 +50,8 @@ import { ResultPageLayoutComponent } from './result-page-layout.component';
   `,
 })
 export class SendMoneyNewContactMatchOutcomePage {
+  static readonly modalName = 'SendMoneyNewContactMatchOutcomePage';
+
   private readonly sendMoneyStore = inject(SendMoneyStore);
   private readonly matchOutcomeService = inject(NewContactMatchOutcomeService);
   private readonly navigation = inject(SendMoneyNavigationService);

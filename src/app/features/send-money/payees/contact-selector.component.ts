@@ -55,6 +55,8 @@ const isContact = (item: ListItem): item is ContactListItem => 'contactType' in 
   `,
 })
 export class ContactSelectorComponent {
+  static readonly modalName = 'ContactSelectorComponent';
+
   private readonly sendMoneyStore = inject(SendMoneyStore);
   private readonly sendMoneyService = inject(SendMoneyService);
   private readonly navigation = inject(SendMoneyNavigationService);

@@ -27,6 +27,8 @@ import { BiometricsPreferenceService } from '../biometrics-preference.service';
   `,
 })
 export class BiometricsActionSheetPage {
+  static readonly modalName = 'BiometricsActionSheetPage';
+
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly trackingService = inject(TrackingService);
   private readonly biometricsPreferenceService = inject(BiometricsPreferenceService);

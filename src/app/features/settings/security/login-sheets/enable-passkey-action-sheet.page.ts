@@ -26,6 +26,8 @@ import { ActionSheetService } from '../../../../design-system/foundation/action-
   `,
 })
 export class EnablePasskeyActionSheetPage {
+  static readonly modalName = 'EnablePasskeyActionSheetPage';
+
   private readonly actionSheetService = inject(ActionSheetService);
 
   readonly title = input<string>();

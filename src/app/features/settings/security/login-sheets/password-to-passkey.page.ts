@@ -31,6 +31,8 @@ import { PasskeyCreationService } from '../passkey-creation.service';
   `,
 })
 export class PasswordToPasskeyPage {
+  static readonly modalName = 'PasswordToPasskeyPage';
+
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
