@@ -123,8 +123,7 @@ export class EditScheduledPaymentPage {
   protected update(): void {
     const payment = this.payment()!;
     const { description, transferAmount, transferReference } = payment;
-    const { isReferenceUpdated, updatedDescription, updatedPaymentAmount, updatedReference } =
-      this.changes();
+    const { updatedDescription, updatedPaymentAmount, updatedReference } = this.changes();
     const build = (
       amount: string | number | null,
       description: string | null | undefined,
@@ -142,8 +141,8 @@ export class EditScheduledPaymentPage {
     const edited = build(
       updatedPaymentAmount,
       updatedDescription,
-      // The page leaves out a reference that the description repeats: the payee still gets it.
-      isReferenceUpdated ? updatedReference : transferReference,
+      // The page leaves out a reference that the description repeats: the payee gets it as long as both are the same.
+      updatedReference ?? (updatedDescription === description ? transferReference : null),
       this.schedule()!,
     );
     const before = build(
