@@ -179,31 +179,22 @@ test('a target keeps its transfer, whatever id the bank gives it', async () => {
   app.expectErrors(/Failed to load resource/);
   const page = await app.open();
   await openAccounts(page);
-  const changeTransfer = async (amount: string, failures: number) => {
-    await shown(page, 'scheduled payments').click();
-    await page.getByRole('button', { name: 'Rainy day Save' }).filter({ visible: true }).click();
-    await tap(page, 'Options');
-    await shown(page, 'Edit transfer').click();
-    await page.locator('[zt-automation-id="edit-amount"]').filter({ visible: true }).click();
-    await page.getByRole('textbox', { name: 'Amount' }).filter({ visible: true }).fill(amount);
-    await tap(page, 'Done');
-    const saving = { path: 'savings-goal/*', method: 'PATCH', status: 500, times: failures };
-    await app.tellBank('next', saving);
-    await tap(page, 'Update');
-    await shown(page, 'Updated').waitFor();
-    await back(page);
-    await back(page);
-    await account(page, 'Rainy day Save').click();
-  };
-  await changeTransfer('320', 1);
-  await shown(page, '$320.00 fortnightly').waitFor();
+  await shown(page, 'scheduled payments').click();
+  await page.getByRole('button', { name: 'Rainy day Save' }).filter({ visible: true }).click();
+  await tap(page, 'Options');
+  await shown(page, 'Edit transfer').click();
+  await page.locator('[zt-automation-id="edit-amount"]').filter({ visible: true }).click();
+  await page.getByRole('textbox', { name: 'Amount' }).filter({ visible: true }).fill('320');
+  await tap(page, 'Done');
+  await app.tellBank('next', { path: 'savings-goal/*', method: 'PATCH', status: 500 });
+  await tap(page, 'Update');
+  await shown(page, 'Updated').waitFor();
   await back(page);
-
-  await changeTransfer('340', 2);
+  await back(page);
+  await account(page, 'Rainy day Save').click();
+  await shown(page, '$320.00 fortnightly').waitFor();
   await tap(page, 'Target options');
-  await shown(page, 'Which transfer feeds your target?').waitFor();
   await assertAccessible(page);
-  await shown(page, '$340.00 fortnightly').click();
   await shown(page, 'Cancel scheduled transfer').click();
   await tap(page, 'Cancel transfer');
   await shown(page, 'Cancelled').waitFor();
@@ -240,9 +231,4 @@ test('a target is set, also when nobody confirms its transfer', async () => {
   await openTab(page, 'Accounts');
   await account(page, 'Lisbon 2027').click();
   await shown(page, '$5,000.00 by').waitFor();
-  // Nor would another one be set up unasked.
-  await tap(page, 'Target options');
-  await shown(page, 'Set up scheduled transfer').click();
-  await page.locator('ion-modal').getByText('monthly').click();
-  await page.locator('[zt-automation-id="savings-goal-frequency-link"]').waitFor();
 });

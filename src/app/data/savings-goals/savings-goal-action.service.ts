@@ -159,17 +159,9 @@ export class SavingsGoalActionService {
   }
 
   /** The transfer is gone: the goal stays. */
-  removeTransferIdFromGoal(goal: SavingsGoal): void {
+  removeTransferIdFromGoal({ goalId, amount, dateToAchieve, frequency }: SavingsGoal): void {
     this.track('Cancel scheduled transfer', 'init');
-    this.setTransfer(goal);
-  }
-
-  /** Saves the goal with this transfer in place of the one that it had, or with none. */
-  setTransfer(
-    { goalId, amount, dateToAchieve, frequency }: SavingsGoal,
-    transferId?: string | null,
-  ): void {
-    const savingsGoal = { amount, dateToAchieve, frequency, ...(transferId && { transferId }) };
+    const savingsGoal = { amount, dateToAchieve, frequency };
     this.store.dispatch(AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }));
   }
 

@@ -61,22 +61,6 @@ export const savingsGoalHelper = {
     );
   },
 
-  /**
-   * What repeats into the account as a goal's transfer does. Where the goal's own is not on the list it may be one of
-   * them: a change gives it another id, which the goal may not have heard of.
-   */
-  findFeeds(
-    account: Account | undefined,
-    scheduled: ScheduledTransfers | null,
-  ): ScheduledTransfer[] {
-    return (scheduled?.scheduledTransferDetails ?? []).filter(
-      ({ frequency, transferAccountNumber }) =>
-        !!account &&
-        transferAccountNumber === account.number &&
-        frequency.toUpperCase() in SavingsGoalFrequency,
-    );
-  },
-
   /** Whole dollars to pay in each period, so that the balance reaches the amount by the day ("yyyy-MM-dd"). */
   calculateDepositsForSavingsGoal(
     amount: number,

@@ -94,10 +94,10 @@ export class AccountSavingsGoalAmountDatePage {
   private next(dateToAchieve: string): void {
     const payload = { amount: parseFloat(this.amount.value), dateToAchieve };
     this.store.dispatch(AccountsActions.setSavingsGoalAmountAndDate({ payload }));
-    // The transfer of a target that was reached still runs, too: there shall not be two.
-    const transferPage = this.transferId()
-      ? PageKey.AccountSavingsGoalEditTransferPage
-      : PageKey.AccountSavingsGoalSetupTransferPage;
+    const transferPage =
+      this.isEditGoal && this.transferId()
+        ? PageKey.AccountSavingsGoalEditTransferPage
+        : PageKey.AccountSavingsGoalSetupTransferPage;
     void this.routingService.navigateForward(
       this.hasTransfers ? transferPage : PageKey.AccountSavingsGoalCreatePage,
       { routeOptions: { state: { isEditGoal: this.isEditGoal } } },

@@ -3,7 +3,6 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { distinct, filter } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { AmountSign } from '../../../core/model/money';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -16,9 +15,7 @@ import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
 import { type SavingsGoal, ScheduledTransferFlow } from '../../../data/savings-goals/savings-goal';
-import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
 import { savingsGoalHelper } from '../../../data/savings-goals/savings-goal-helper';
-import { money } from '../../../design-system/display/money';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
 import { LottieAnimationFile } from '../../../design-system/foundation/assets/lottie-animation-file';
@@ -78,7 +75,6 @@ export class SavingsTargetComponent {
   private readonly trackingService = inject(TrackingService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly savingsTarget = inject(SavingsTargetService);
-  private readonly savingsGoalActionService = inject(SavingsGoalActionService);
 
   readonly account = input.required<Account>();
 
@@ -110,17 +106,9 @@ export class SavingsTargetComponent {
       !celebrated.includes(goal.goalId)
     );
   });
-  private readonly feeds = computed(() =>
-    savingsGoalHelper.findFeeds(this.account(), this.scheduledTransfers()),
-  );
   private readonly missingTransferId = computed(() =>
-    this.hasTransfers && this.scheduledTransfers() && !this.transfer()
-      ? this.goal()?.transferId
-      : null,
+    this.scheduledTransfers() && !this.transfer() ? this.goal()?.transferId : null,
   );
-
-  /** While the bank is asked what became of a transfer that is missing. */
-  private search: Promise<void> | null = null;
 
   constructor() {
     toObservable(this.missingTransferId)
@@ -129,44 +117,17 @@ export class SavingsTargetComponent {
         distinct(), // The bank may keep an id that was taken off.
         takeUntilDestroyed(),
       )
-      .subscribe(() => void this.findTransfer());
+      .subscribe(() => void this.savingsTarget.forgetEndedTransfer(this.goal()!));
   }
 
-  protected open(): void {
-    const { search } = this;
-    if (!search) {
-      void this.openOptions();
-      return;
-    }
-    // The old list would offer transfers that have changed since.
-    void this.routingService.navigateToLoading({
-      load: () => search,
-      loadedAction: async () => {
-        await this.routingService.navigateBackward();
-        if (this.goal()) {
-          await this.openOptions();
-        }
-      },
-    });
-  }
-
-  private async openOptions(goal = this.goal()!): Promise<void> {
-    if (goal.transferId && goal.transferId === this.missingTransferId() && this.feeds().length) {
-      // It was changed and has another id now.
-      const transferId = await this.chooseTransfer('None of these');
-      if (transferId === null) {
-        return;
-      }
-      this.savingsGoalActionService.setTransfer(goal, transferId);
-      goal = { ...goal, transferId };
-    }
+  protected open(goal = this.goal()!): void {
     const option = (text: string, handler: () => void) => ({ text, value: text, handler });
     const isFed = !!goal.transferId;
     const transferOptions = isFed
       ? [option('Cancel scheduled transfer', () => void this.confirmCancelTransfer(goal))]
       : savingsGoalHelper.isReached(goal, this.account())
         ? []
-        : [option('Set up scheduled transfer', () => void this.setUpTransfer(goal))];
+        : [option('Set up scheduled transfer', () => this.setUpTransfer(goal))];
     void this.actionSheetService.create({
       actionSheetId: 'savings-goal-options',
       title: 'Your target',
@@ -203,43 +164,10 @@ export class SavingsTargetComponent {
     }
   }
 
-  private async findTransfer(): Promise<void> {
-    this.search = this.savingsTarget.forgetEndedTransfer(this.goal()!);
-    await this.search;
-    this.search = null;
-  }
-
-  private async setUpTransfer(goal: SavingsGoal): Promise<void> {
-    // Nobody may have confirmed the first one.
-    const transferId = this.feeds().length ? await this.chooseTransfer('Set up a new one') : '';
-    if (transferId) {
-      this.savingsGoalActionService.setTransfer(goal, transferId);
-    } else if (transferId === '') {
-      this.savingsTarget.select(goal);
-      void this.routingService.navigateForward(PageKey.AccountSavingsGoalCreatePage, {
-        routeOptions: { state: { flow: ScheduledTransferFlow.SetupTransfer } },
-      });
-    }
-  }
-
-  /** Only the customer knows which one feeds the target. Empty for `none`, null without an answer. */
-  private chooseTransfer(none: string): Promise<string | null> {
-    const items = this.feeds().map(({ accountLabel, frequency, transferAmount, transferId }) => ({
-      text: `${money(transferAmount, this.account().balance?.currency, AmountSign.none)} ${frequency.toLowerCase()}`,
-      textBottom: `From ${accountLabel}`,
-      value: transferId,
-    }));
-    return new Promise((resolve, reject) => {
-      this.actionSheetService
-        .create(
-          {
-            actionSheetId: 'savings-goal-transfer',
-            title: 'Which transfer feeds your target?',
-            items: [...items, { text: none, value: '' }],
-          },
-          { didDismiss: (result) => resolve((result?.item?.value as string) ?? null) },
-        )
-        .catch(reject);
+  private setUpTransfer(goal: SavingsGoal): void {
+    this.savingsTarget.select(goal);
+    void this.routingService.navigateForward(PageKey.AccountSavingsGoalCreatePage, {
+      routeOptions: { state: { flow: ScheduledTransferFlow.SetupTransfer } },
     });
   }
 
@@ -263,7 +191,7 @@ export class SavingsTargetComponent {
     if (answer === 'Yes, delete') {
       this.savingsTarget.deleteSavingsGoal(goal, withTransfer);
     } else if (answer) {
-      void this.openOptions(goal);
+      this.open(goal);
     }
   }
 
@@ -275,7 +203,7 @@ export class SavingsTargetComponent {
     if (answer === 'Cancel transfer') {
       this.savingsTarget.cancelTransfer(goal);
     } else if (answer) {
-      void this.openOptions(goal);
+      this.open(goal);
     }
   }
 

@@ -8,7 +8,6 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectOutcome } from '../../../core/store/outcome';
 import { UiActions } from '../../../core/store/ui.slice';
-import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
@@ -36,6 +35,7 @@ export class SavingsTargetService {
   private readonly savingsGoalActionService = inject(SavingsGoalActionService);
   private readonly scheduledPaymentsService = inject(MbScheduledPaymentsService);
 
+  private readonly goals = this.store.selectSignal(accountsFeature.selectSavingsGoals);
   private readonly goalId = this.store.selectSignal(accountsFeature.selectSavingsGoalId);
   private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
   private readonly scheduledTransfers = this.store.selectSignal(selectScheduledTransfers);
@@ -113,20 +113,11 @@ export class SavingsTargetService {
     });
   }
 
-  /** Takes the transfer off a target when the bank no longer has it. An old list does not count. */
-  async forgetEndedTransfer(goal: SavingsGoal): Promise<void> {
-    const isKnown = await this.scheduledPaymentsService.refresh();
-    if (!isKnown || this.transferOf(goal)) {
-      return;
-    }
-    if (this.mayHaveAnotherId(goal)) {
-      // Where it was changed on another device, the bank's copy of the target knows the new one.
-      await this.carryOut(
-        AccountsActions.getSavingsGoals(),
-        AccountsActions.getSavingsGoalsSuccess,
-        AccountsActions.getSavingsGoalsError,
-      );
-    } else {
+  /** Takes the transfer off a target when the bank no longer has it. */
+  async forgetEndedTransfer({ goalId }: SavingsGoal): Promise<void> {
+    const isKnown = await this.loadAnew();
+    const goal = this.goals().find((one) => one.goalId === goalId);
+    if (isKnown && goal?.transferId && !this.transferOf(goal)) {
       this.savingsGoalActionService.removeTransferIdFromGoal(goal);
     }
   }
@@ -172,14 +163,11 @@ export class SavingsTargetService {
 
   /** Resolves with why there was nothing to stop, or with null; rejects while the transfer may still run. */
   private async stopTransfer(goal: SavingsGoal): Promise<string | null> {
-    if (!this.transferOf(goal) && !(await this.scheduledPaymentsService.refresh())) {
+    if (!this.transferOf(goal) && !(await this.loadAnew())) {
       throw new Error('The scheduled transfers are not known');
     }
     const transfer = this.transferOf(goal);
     if (!transfer) {
-      if (this.mayHaveAnotherId(goal)) {
-        throw new Error('The transfer may have another id');
-      }
       return 'This transfer has already ended.';
     }
     const payer = this.ownAccounts().find(({ number }) => number === transfer.accountNumber);
@@ -198,17 +186,26 @@ export class SavingsTargetService {
     return null;
   }
 
-  private transferOf(goal: SavingsGoal): ScheduledTransfer | undefined {
-    return savingsGoalHelper.findTransfer(goal, this.accountOf(goal), this.scheduledTransfers());
+  /** Another device may have changed the transfer: then both the list and the target have another id. */
+  private async loadAnew(): Promise<boolean> {
+    const [isListKnown, { type }] = await Promise.all([
+      this.scheduledPaymentsService.refresh(),
+      this.carryOut(
+        AccountsActions.getSavingsGoals(),
+        AccountsActions.getSavingsGoalsSuccess,
+        AccountsActions.getSavingsGoalsError,
+      ),
+    ]);
+    return isListKnown && type === AccountsActions.getSavingsGoalsSuccess.type;
   }
 
-  private mayHaveAnotherId(goal: SavingsGoal): boolean {
-    const feeds = savingsGoalHelper.findFeeds(this.accountOf(goal), this.scheduledTransfers());
-    return feeds.length > 0;
-  }
-
-  private accountOf({ accountId }: SavingsGoal): Account | undefined {
-    return this.ownAccounts().find(({ id }) => id === accountId);
+  /** As it is known now, whatever the target was when the customer began. */
+  private transferOf({ accountId, goalId }: SavingsGoal): ScheduledTransfer | undefined {
+    return savingsGoalHelper.findTransfer(
+      this.goals().find((goal) => goal.goalId === goalId),
+      this.ownAccounts().find(({ id }) => id === accountId),
+      this.scheduledTransfers(),
+    );
   }
 
   private async goBackAndShow(dialog: DialogData): Promise<void> {

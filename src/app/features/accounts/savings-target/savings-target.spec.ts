@@ -17,7 +17,6 @@ import { insightsSlice } from '../../../data/insights/insights.slice';
 import type { SavingsGoal } from '../../../data/savings-goals/savings-goal';
 import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
-import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { SavingsTargetComponent } from './savings-target.component';
 import { SavingsTargetService } from './savings-target.service';
 
@@ -47,7 +46,6 @@ const transfer = {
 } as ScheduledTransfer;
 
 const show = vi.fn<(data: DialogData) => void>();
-const openSheet = vi.fn<(sheet: { title: string }) => Promise<void>>(async () => undefined);
 let bank: HttpTestingController;
 
 const listOf = (...scheduledTransferDetails: ScheduledTransfer[]) => ({
@@ -66,9 +64,8 @@ function start(...transfers: ScheduledTransfer[]): void {
       provideAccountsState(),
       provideEffects(InsightsEffects),
       { provide: DialogService, useValue: { show } },
-      { provide: ActionSheetService, useValue: { create: openSheet } },
       { provide: TrackingService, useValue: { trackAnonymousEvent: vi.fn() } },
-      { provide: FeatureFlagService, useValue: { isFeatureEnabled: () => true } },
+      { provide: FeatureFlagService, useValue: { isFeatureEnabled: () => false } },
       {
         provide: RoutingService,
         useValue: {
@@ -89,29 +86,33 @@ function start(...transfers: ScheduledTransfer[]): void {
   store.dispatch(InsightsActions.getInsightsSuccess({ payload: listOf(...transfers) }));
 }
 
-it.each<[string, ScheduledTransfer[], string]>([
-  ['its paying account is closed', [transfer], 'Target deleted'],
-  ['its transfer has ended', [], 'Target deleted'],
-  [
-    'its transfer may run under another id',
-    [{ ...transfer, transferId: 'new' }],
-    'Something seems to have gone wrong. Please try again.',
-  ],
-])('deletes a target without a cancellation, unless a transfer goes on: %s', async (...example) => {
-  const [, transfers, outcome] = example;
+const answer = (path: string, reply: object) =>
+  bank.match(({ url }) => url.includes(path)).forEach((asked) => asked.flush(reply));
+
+it.each<[string, ScheduledTransfer[]]>([
+  ['its paying account is closed', [transfer]],
+  ['its transfer has ended', []],
+])('deletes a target though there is nothing to cancel: %s', async (_, transfers) => {
   start(...transfers);
   TestBed.inject(SavingsTargetService).deleteSavingsGoal(goal, true);
   await settled();
-  bank
-    .match(({ url }) => url.includes('insights'))
-    .forEach((asked) => asked.flush(listOf(...transfers)));
+  answer('insights', listOf(...transfers));
+  answer('savings-goals', [goal]);
   await settled();
   bank.match(({ method }) => method === 'DELETE').forEach((asked) => asked.flush({}));
   await vi.waitFor(() => expect(show).toHaveBeenCalled());
-  expect(show.mock.lastCall?.[0].message).toBe(outcome);
+  expect(show.mock.lastCall?.[0].message).toBe('Target deleted');
 });
 
-it('takes an ended transfer off its target once, though the bank keeps it there', async () => {
+it.each<[string, SavingsGoal, ScheduledTransfer[], number]>([
+  ['takes an ended transfer off its target once, though the bank keeps it there', goal, [], 1],
+  [
+    'leaves a target the transfer that another device has changed',
+    { ...goal, transferId: 'new' },
+    [{ ...transfer, transferId: 'new' }],
+    0,
+  ],
+])('%s', async (_, held, transfers, expected) => {
   start();
   const fixture = TestBed.createComponent(SavingsTargetComponent);
   fixture.componentRef.setInput('account', save);
@@ -119,31 +120,12 @@ it('takes an ended transfer off its target once, though the bank keeps it there'
   for (let round = 0; round < 4; round++) {
     await fixture.whenStable();
     await settled();
-    bank.match(({ url }) => url.includes('insights')).forEach((asked) => asked.flush(listOf()));
+    answer('insights', listOf(...transfers));
+    answer('savings-goals', [held]);
     await settled();
     const saving = bank.match(({ method }) => method === 'PATCH');
     saving.forEach((asked) => asked.flush({}));
     saved += saving.length;
-    await fixture.whenStable();
-    bank.match(({ url }) => url.endsWith('savings-goals')).forEach((asked) => asked.flush([goal]));
   }
-  expect(saved).toBe(1);
-});
-
-it('offers no transfers of an old list while the bank is asked what feeds the target now', async () => {
-  start({ ...transfer, transferId: 'older' });
-  const fixture = TestBed.createComponent(SavingsTargetComponent);
-  fixture.componentRef.setInput('account', save);
-  await fixture.whenStable();
-  fixture.nativeElement.querySelector('[aria-label="Target options"]').click();
-  await settled();
-  expect(openSheet).not.toHaveBeenCalled();
-
-  bank
-    .expectOne(({ url }) => url.includes('insights'))
-    .flush(listOf({ ...transfer, transferId: 'new' }));
-  await settled();
-  bank.expectOne('/api/savings-goals').flush([{ ...goal, transferId: 'new' }]);
-  await vi.waitFor(() => expect(openSheet).toHaveBeenCalled());
-  expect(openSheet.mock.lastCall?.[0].title).toBe('Your target');
+  expect(saved).toBe(expected);
 });
