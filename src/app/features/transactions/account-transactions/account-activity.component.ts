@@ -21,8 +21,8 @@ import type { AccountActivity } from './account-activity';
     TransactionListComponent,
   ],
   template: `
-    @let list = activity().list();
-    @if (list && (activity().loadError() || reason())) {
+    @let list = reason() ? null : activity().list();
+    @if (list && activity().loadError()) {
       <zt-info-box
         type="warning"
         message="We couldn't update this account, so there may be newer transactions."

@@ -1,12 +1,15 @@
 import type { Transaction, TransactionDayGroup } from '../../../data/transactions/transaction';
 import { LoadedTransactions, withFirstPage, withNextPage } from './loaded-transactions';
 
-/** "3: a b" are the rows a and b of the third day. */
+/** "3: a b" are the rows a and b of the third day. Row e is pending. */
 const days = (...texts: string[]): TransactionDayGroup[] =>
   texts.map((text) => {
     const [day, ids] = text.split(': ');
     const dateCompleted = `2026-03-0${day}T00:00:00+11:00`;
-    const items = ids.split(' ').map((id) => ({ id, completed: dateCompleted }) as Transaction);
+    const items = ids.split(' ').map((id) => {
+      const type = id === 'e' ? 'Pending' : 'Regular';
+      return { id, type, completed: dateCompleted } as Transaction;
+    });
     return { dateCompleted, items };
   });
 const page = (nextPageId: string, ...texts: string[]) => ({
@@ -33,9 +36,9 @@ it.each([
     ['4: f', '3: e d', '2: c b', '1: a', 'after a'],
   ],
   [
-    'a pending row that is gone',
+    'no pending row any more, so it may have moved',
     page('after c', '3: d', '2: c'),
-    ['3: d', '2: c b', '1: a', 'after a'],
+    ['3: d', '2: c', 'after c'],
   ],
   ['nothing in common, so perhaps a gap', page('after x', '5: y x'), ['5: y x', 'after x']],
   ['all that there is', page('', '3: e'), ['3: e', null]],

@@ -3,6 +3,7 @@ import type {
   Transaction,
   TransactionDayGroup,
 } from '../../../data/transactions/transaction';
+import { TransactionType } from '../../../data/transactions/transactions';
 import { dateHelpers } from '../../../core/helpers/date-helpers';
 import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 
@@ -14,7 +15,10 @@ export interface LoadedTransactions {
   nextPageId: string | null;
 }
 
-/** Puts the newest page on top of what is known. Without a row in common there may be a gap: the page stands alone. */
+/**
+ * Puts the newest page on top of what is known. Without a row in common there may be a gap, and a pending row that is
+ * not in the page may have moved or been paid: then the page stands alone.
+ */
 export function withFirstPage(
   known: LoadedTransactions | undefined,
   page: AccountTransactionsResult,
@@ -23,7 +27,10 @@ export function withFirstPage(
   const inPage = idsOf(page.transactions);
   const isInPage = ({ id }: Transaction) => inPage.has(id);
   const meeting = known?.days.findLastIndex(({ items }) => items.some(isInPage)) ?? -1;
-  if (!known || meeting < 0 || !fresh.nextPageId) {
+  const isOutdated = known?.days.some(({ items }) =>
+    items.some((item) => item.type === TransactionType.Pending && !isInPage(item)),
+  );
+  if (!known || meeting < 0 || isOutdated || !fresh.nextPageId) {
     return fresh;
   }
 
