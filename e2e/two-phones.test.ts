@@ -341,7 +341,7 @@ test('what one phone changes about a target and its transfer, the other knows wh
   await shown(one, '1234 5678').click();
   await tap(one, 'Next');
   await tap(one, 'Schedule transfer');
-  await shown(one, 'Target saved, transfer scheduled').waitFor();
+  await shown(one, 'Transfer scheduled').waitFor();
 
   const known = two.waitForResponse(/savings-goals$/);
   await openAccount(two);

@@ -10,6 +10,5 @@ export const transferFlowTexts = {
     action: 'Schedule transfer',
     loading: 'Scheduling transfer...',
     done: { message: 'Transfer scheduled', withButtons: false },
-    doneWithTarget: { message: 'Target saved, transfer scheduled', withButtons: false },
   },
 } as const;

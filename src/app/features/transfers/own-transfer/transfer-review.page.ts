@@ -27,6 +27,7 @@ import type { ScheduledRecurringOptions } from '../../../data/scheduled-payments
 import type { TransferRequest } from '../../../data/transfers/transfer';
 import { TransfersActions } from '../../../data/transfers/transfers.actions';
 import { transfersSelectors } from '../../../data/transfers/transfers.selectors';
+import { AbbreviationComponent } from '../../../design-system/display/abbreviation/abbreviation.component';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { ReviewPaymentComponent } from '../../../design-system/display/review-payment/review-payment.component';
 import { ScheduleRecurringButtonsComponent } from '../../../design-system/display/schedule/schedule-recurring-buttons.component';
@@ -51,6 +52,7 @@ interface Outcome {
 @Component({
   selector: 'page-transfer-review',
   imports: [
+    AbbreviationComponent,
     AccountNumberPipe,
     ActionPageComponent,
     ButtonComponent,
@@ -247,7 +249,7 @@ export class TransferReviewPage {
     transferId?: string,
   ): Promise<void> {
     // The loading page is still there: whoever has gone on would be told over something else.
-    const isTargetSaved = await this.saveGoal(transferId);
+    await this.saveGoal(transferId);
     if (toSchedules) {
       await openScheduledPayments(this.routingService);
     } else {
@@ -255,15 +257,14 @@ export class TransferReviewPage {
     }
     this.store.dispatch(TransfersActions.resetTransferState());
     this.store.dispatch(ScheduledPaymentsActions.resetScheduledPaymentState());
-    const isBoth = transferId && isTargetSaved;
-    await this.dialogService.show(isBoth ? transferFlowTexts.scheduled.doneWithTarget : dialog);
+    await this.dialogService.show(dialog);
   }
 
   /** The customer has set the target, whatever became of the transfer that is to feed it. */
-  private async saveGoal(transferId?: string): Promise<boolean> {
+  private async saveGoal(transferId?: string): Promise<void> {
     const { savingsGoal } = this.transfer();
     if (!savingsGoal) {
-      return false;
+      return;
     }
     if (transferId) {
       this.trackingService.trackAnonymousEvent(
@@ -272,7 +273,7 @@ export class TransferReviewPage {
         'init',
       );
     }
-    return this.savingsGoalActionService.updateOrCreateGoal({
+    await this.savingsGoalActionService.updateOrCreateGoal({
       ...savingsGoal,
       ...(transferId && { transferId }),
     });

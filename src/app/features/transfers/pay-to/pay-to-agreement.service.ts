@@ -25,6 +25,7 @@ type Merchant = string | null | undefined;
 interface ActionRoad {
   event: 'Agreement New or Active' | 'Agreement Changed';
   label: string;
+  /** For those of which only the outcome is tracked. */
   failureLabel?: string;
   failure?: DialogData;
   message?: string;
@@ -193,10 +194,15 @@ export class PayToAgreementService {
   private act(request: PayToActionRequest, road: ActionRoad): void {
     const track = (label: string) =>
       this.trackingService.trackAnonymousEvent(AnalyticsCategory.payTo, road.event, label);
+    if (!road.failureLabel) {
+      track(road.label);
+    }
     void this.routingService.navigateToLoading({
       load: () => this.send(request),
       loadedAction: () => {
-        track(road.label);
+        if (road.failureLabel) {
+          track(road.label);
+        }
         void this.complete(road.message, road.tab);
       },
       errorAction: (error) => {

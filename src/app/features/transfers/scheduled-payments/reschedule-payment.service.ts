@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
-import { format, isLastDayOfMonth, parseISO } from 'date-fns';
+import { format } from 'date-fns';
 import { UserCancelledErrorMessage } from '../../../core/errors/default-texts';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
-import { ApiDateFormat, ScheduledFrequency } from '../../../core/model/dates';
+import { ApiDateFormat } from '../../../core/model/dates';
 import { AmountSign, DefaultCurrency } from '../../../core/model/money';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -19,7 +19,10 @@ import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { ScheduledTransactionType } from '../../../data/payments/payments';
-import { isRecurringSchedule } from '../../../data/payments/schedule-date-helpers';
+import {
+  getScheduleTrackingLabel,
+  isRecurringSchedule,
+} from '../../../data/payments/schedule-date-helpers';
 import { getTransactionDisplayName } from '../../../data/payments/upcoming-payments-helpers';
 import { SpendAccountOpener } from '../../../data/products/spend-account-opener.service';
 import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
@@ -35,16 +38,12 @@ import {
   ActionSheetId,
 } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { transferFlowTexts } from '../own-transfer/transfer-flow-texts';
 
 const { buildScheduledBpayRequest, buildScheduledExternalTransferRequest, cleanScheduledRequest } =
   scheduledPaymentRequestBuilders;
-
-const countedInMonths: readonly ScheduledFrequency[] = [
-  ScheduledFrequency.Monthly,
-  ScheduledFrequency.Quarterly,
-  ScheduledFrequency.HalfYearly,
-];
 
 const failureTitle = "Sorry, we couldn't switch where you pay from";
 
@@ -88,6 +87,7 @@ export class ReschedulePaymentService {
   private readonly carryOut = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
+  private readonly trackingService = inject(TrackingService);
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly scheduledPaymentsService = inject(MbScheduledPaymentsService);
   private readonly spendAccountOpener = inject(SpendAccountOpener);
@@ -161,7 +161,7 @@ export class ReschedulePaymentService {
     void this.routingService.navigateToLoading<Outcome>({
       loadingText: 'Just a sec...',
       load: () => this.replace(payment, from, to),
-      loadedAction: (outcome) => void this.finish(payment, outcome as Outcome),
+      loadedAction: (outcome) => void this.finish(outcome as Outcome),
     });
   }
 
@@ -175,6 +175,7 @@ export class ReschedulePaymentService {
       return 'dueToday'; // midnight has passed since the account was chosen
     }
     this.unfinishedSwitch.note(payment.transferId);
+    this.track(payment);
     const { payload } = await this.carryOut(
       this.newSchedule(payment, to),
       ScheduledPaymentsActions.createScheduledPaymentSuccess,
@@ -198,6 +199,19 @@ export class ReschedulePaymentService {
     }
     this.unfinishedSwitch.note(null);
     return twice ? 'both' : isMade ? 'done' : 'unconfirmed';
+  }
+
+  /** As any payment to somebody else that is scheduled. */
+  private track(payment: ScheduledTransfer): void {
+    const { endDate, frequency, numberOfTransfers } =
+      scheduledPaymentHelpers.toScheduledOptions(payment);
+    if (payment.transactionType !== ScheduledTransactionType.InternalTransfer) {
+      this.trackingService.trackAnonymousEvent(
+        AnalyticsCategory.scheduledPayment,
+        payment.transactionType === ScheduledTransactionType.Bpay ? 'BPay' : 'BSB and Acc no',
+        getScheduleTrackingLabel(endDate, frequency, numberOfTransfers),
+      );
+    }
   }
 
   private async endOld(
@@ -259,7 +273,7 @@ export class ReschedulePaymentService {
     }
   }
 
-  private async finish(payment: ScheduledTransfer, outcome: Outcome): Promise<void> {
+  private async finish(outcome: Outcome): Promise<void> {
     if (outcome === 'cancelled') {
       await this.routingService.navigateBackward();
       return;
@@ -269,17 +283,7 @@ export class ReschedulePaymentService {
       { url: PageKey.NavigationRootPage, isRoot: true },
       { url: PageKey.AccountScheduledPayments, isRoot: false },
     ]);
-    const day = outcome === 'done' && dayThatMayHaveMoved(payment);
-    await this.dialogService.show(
-      day
-        ? {
-            type: 'info',
-            title: 'Updated',
-            message: `This payment goes out on the ${day}th from now on, in longer months too.`,
-            buttons: [{ text: 'OK' }],
-          }
-        : outcomes[outcome],
-    );
+    await this.dialogService.show(outcomes[outcome]);
   }
 
   private handleOnlySaveAccountsExists(): void {
@@ -298,16 +302,6 @@ export class ReschedulePaymentService {
       ],
     });
   }
-}
-
-/**
- * The bank counts the months from the first payment. What is due at the end of a short month may belong to
- * the 31st, which the new payment doesn't know.
- */
-function dayThatMayHaveMoved({ frequency, nextTransferDate }: ScheduledTransfer): number | null {
-  const date = parseISO(nextTransferDate.slice(0, 10));
-  const day = date.getDate();
-  return countedInMonths.includes(frequency) && isLastDayOfMonth(date) && day < 31 ? day : null;
 }
 
 /** For one payment to somebody else. */
