@@ -18,6 +18,8 @@ export interface ListOption {
   /** Unique in the list. */
   id: string | number;
   text?: string;
+  /** What screen readers hear in place of `text`. */
+  textForScreenReaders?: string;
   textTwo?: string;
   textExtraMargin?: boolean;
   textRight?: string;

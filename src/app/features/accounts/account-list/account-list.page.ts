@@ -9,7 +9,6 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
 import { showFeatureUnavailable } from '../../../design-system/foundation/dialog/show-feature-unavailable';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { BankProviderId, ExternalAccountErrorCode } from '../../../data/accounts/accounts';
 import { AccountListGroupBy } from '../../../data/customer/preference-values';
@@ -119,7 +118,7 @@ export class AccountListPage implements ViewDidEnter {
     return {
       id: 'scheduled-payments',
       icon: 'calendar-time',
-      text: `View ${shownCount}scheduled ${stringHelpers.makePlural('payment', count)}`,
+      text: `View ${shownCount}scheduled payments`,
     };
   });
   protected readonly loadError = this.store.selectSignal(selectAccountsLoadError);

@@ -173,11 +173,13 @@ function toOption(invitation: Invitation): ListOption & { invitation: Invitation
     ? {
         ...row,
         text: 'Shared account invitation',
+        textForScreenReaders: 'Pending shared account invitation, click to accept or decline',
         subText: `From ${plainTextToHtml(inviterName)}`,
       }
     : {
         ...row,
         text: `Shared ${word} account`,
+        textForScreenReaders: `Shared ${word} account, click to cancel`,
         subText: `Waiting for ${plainTextToHtml(inviteeName)} to accept`,
       };
 }
