@@ -37,7 +37,6 @@ import { TrackingService } from '../../device/telemetry/tracking.service';
         @if (payCycle()) {
           <zt-button
             isTransparent
-            isCircle
             noPadding
             ariaLabel="pay cycle menu"
             [isBlock]="false"

@@ -5,13 +5,20 @@ import { AssetImage } from '../../foundation/assets/asset-image';
 import { IconComponent } from '../../foundation/icon/icon.component';
 import { FirstUpperCasePipe } from '../../foundation/pipes/first-upper-case.pipe';
 import { ImgComponent } from '../../foundation/theme/img.component';
+import { ReadDigitsDirective } from '../../inputs/read-digits/read-digits.directive';
 import { CallOutTileComponent } from '../call-out-tile/call-out-tile.component';
 
 /** Rows of a label and a value, below a payment or an account. */
 @Component({
   selector: 'zt-transaction-tiles',
   encapsulation: ViewEncapsulation.None,
-  imports: [CallOutTileComponent, FirstUpperCasePipe, IconComponent, ImgComponent],
+  imports: [
+    CallOutTileComponent,
+    FirstUpperCasePipe,
+    IconComponent,
+    ImgComponent,
+    ReadDigitsDirective,
+  ],
   templateUrl: './transaction-tiles.component.html',
   styleUrl: './transaction-tiles.component.scss',
 })

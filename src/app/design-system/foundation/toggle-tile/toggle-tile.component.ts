@@ -85,7 +85,7 @@ export interface ToggleTileLink {
 
     .zt-toggle-tile {
       display: flex;
-      gap: var(--zt-space-4);
+      gap: 14px;
       align-items: center;
       min-height: 58px;
       padding: var(--zt-space-3) var(--zt-space-4);

@@ -21,6 +21,7 @@ import { InfoBoxComponent } from '../../../design-system/display/info-box/info-b
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
+import { ScrollerComponent } from '../../../design-system/foundation/scroller/scroller.component';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** All that is to leave the customer's accounts by itself, the soonest first. */
@@ -35,6 +36,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
     EmptyTileComponent,
     IconComponent,
     InfoBoxComponent,
+    ScrollerComponent,
   ],
   templateUrl: './account-scheduled-payments.page.html',
   styleUrl: './account-scheduled-payments.page.scss',

@@ -34,8 +34,8 @@ import { ScheduledPaymentsActionsService } from './scheduled-payments-actions.se
       @if (canChange()) {
         <zt-button
           zt-page-header-end
-          isCircle
           isTransparent
+          buttonClass="zt-header__button"
           ariaLabel="Options"
           zt-automation-id="scheduled-payment-details-options-link"
           [isBlock]="false"
