@@ -9,7 +9,7 @@ import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Card } from '../../../data/cards/card';
 import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
-import { cardHelper, isPendingReplacement } from '../../../data/cards/card-helper';
+import { cardHelper } from '../../../data/cards/card-helper';
 import { isConfirmed } from '../../../data/cards/card-renewal';
 import { CardReplacementService } from '../../../data/cards/card-replacement.service';
 import { CardStatusHelper } from '../../../data/cards/card-status-helper';
@@ -71,10 +71,14 @@ export class CardsOptionsService {
       this.cardReplacementService.isDamagedCardPending(card, replacements) ||
       this.cardReplacementService.isCardPending(card, replacements)
     ) {
-      // A damaged card is used on: whoever has locked it must be able to unlock it.
+      // A damaged card is used on: whoever has locked it must be able to unlock it. Not so one that was reported as lost
+      // or stolen, which the bank may still list as usable.
+      const reported = replacements.filter(
+        ({ reason }) => reason !== CardReplacementReason.damaged,
+      );
       return card.locked &&
         CardStatusHelper.isCardActive(card.cardStatus) &&
-        !this.isBeingCancelled(card)
+        !this.cardReplacementService.isCardPending(card, reported)
         ? [this.lockRow(card)]
         : [];
     }
@@ -88,16 +92,6 @@ export class CardsOptionsService {
           ...(CardStatusHelper.isCardReplacing(card.cardStatus) ? [] : [reportRow]),
           ...this.walletRows(card),
         ];
-  }
-
-  /** Reported as lost or stolen; the bank may still list it as usable. */
-  private isBeingCancelled({ cardId }: Card): boolean {
-    return this.replacements().some(
-      (replacement) =>
-        replacement.prevCardId === cardId &&
-        isPendingReplacement(replacement) &&
-        replacement.reason !== CardReplacementReason.damaged,
-    );
   }
 
   private activeCardOptions(card: Card, account?: Account): ListOption[] {
