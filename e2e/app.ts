@@ -36,7 +36,7 @@ export function useApp(): AppUnderTest {
   let browser: Browser;
   let server: ReturnType<typeof serve>;
   let base: string;
-  let bank = createBank();
+  let bank: ReturnType<typeof createBank>;
   const errors: string[] = [];
   const expectedErrors: RegExp[] = [];
 

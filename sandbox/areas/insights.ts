@@ -1,4 +1,10 @@
-import { addDays, addMonths, format, getDaysInMonth, parseISO, setDate, subDays } from 'date-fns';
+import { addDays } from 'date-fns/addDays';
+import { addMonths } from 'date-fns/addMonths';
+import { format } from 'date-fns/format';
+import { getDaysInMonth } from 'date-fns/getDaysInMonth';
+import { parseISO } from 'date-fns/parseISO';
+import { setDate } from 'date-fns/setDate';
+import { subDays } from 'date-fns/subDays';
 import { Hono } from 'hono';
 import type { LinkedBankAccount } from '../../src/app/data/accounts/account.ts';
 import type {

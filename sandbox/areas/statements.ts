@@ -1,5 +1,7 @@
 import { TZDate } from '@date-fns/tz';
-import { format, startOfMonth, subMonths } from 'date-fns';
+import { format } from 'date-fns/format';
+import { startOfMonth } from 'date-fns/startOfMonth';
+import { subMonths } from 'date-fns/subMonths';
 import { Hono } from 'hono';
 import type { Statement } from '../../src/app/data/statements/statement.ts';
 import type { Customer } from '../data/customers.ts';

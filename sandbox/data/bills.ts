@@ -1,5 +1,8 @@
 import { TZDate } from '@date-fns/tz';
-import { addDays, endOfMonth, format, subMonths } from 'date-fns';
+import { addDays } from 'date-fns/addDays';
+import { endOfMonth } from 'date-fns/endOfMonth';
+import { format } from 'date-fns/format';
+import { subMonths } from 'date-fns/subMonths';
 import type { Bill, SpottedBill } from '../../src/app/data/bills/bill.ts';
 import type { BillFrequency } from '../../src/app/data/bills/bills.ts';
 import type { Customer } from './customers.ts';

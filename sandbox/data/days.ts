@@ -1,5 +1,7 @@
 import { TZDate } from '@date-fns/tz';
-import { max, startOfDay, subDays } from 'date-fns';
+import { max } from 'date-fns/max';
+import { startOfDay } from 'date-fns/startOfDay';
+import { subDays } from 'date-fns/subDays';
 
 /** Where the bank and its customers are. */
 export const timeZone = 'Australia/Sydney';

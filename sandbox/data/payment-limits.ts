@@ -1,5 +1,6 @@
 import { TZDate } from '@date-fns/tz';
-import { addDays, startOfDay } from 'date-fns';
+import { addDays } from 'date-fns/addDays';
+import { startOfDay } from 'date-fns/startOfDay';
 import type { PaymentLimitStep } from '../../src/app/data/payment-limits/payment-limits.ts';
 
 /** What the bank keeps of one limit. Its day begins at midnight in Adelaide. */
