@@ -9,7 +9,7 @@ import {
   achievementIcons,
   categoryImages,
 } from './achievement';
-import { AchievementCategoryIds } from './achievements';
+import { AchievementCategoryIds, ToDoTileId } from './achievements';
 
 interface Known {
   completed: CompletedAchievement[];
@@ -17,6 +17,7 @@ interface Known {
   referralProgress: ReferralCampaignProgress | null;
   /** Empty in a browser, which shows everything. */
   binaryVersion: string;
+  hasLowBalanceAlerts: boolean;
 }
 
 /** The categories of the bank's reply that this version of the app has, with what the customer has done. */
@@ -31,6 +32,10 @@ export function mapAchievementsResponse(
     .flatMap((category) => {
       const achievements = (category.achievements ?? [])
         .filter((task) => task && isSupported(task) && task.achievementId in achievementIcons)
+        .filter(
+          ({ achievementId }) =>
+            known.hasLowBalanceAlerts || achievementId !== ToDoTileId.setUpLowBalanceAlert,
+        )
         .map((task) => withStatus(task, known.completed));
       const mapped = { ...category, achievements, imageName: categoryImages[category.categoryId] };
       if (category.categoryId === AchievementCategoryIds.campaignReferral) {

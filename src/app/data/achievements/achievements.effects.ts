@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { filter, map, Observable, switchMap, take, takeUntil } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
+import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { AuthActions } from '../../core/store/auth.actions';
 import { callEffect } from '../../core/store/call-effect';
@@ -24,6 +25,7 @@ export class AchievementsEffects {
   private readonly actions$ = inject(Actions);
   private readonly store = inject(Store);
   private readonly appMetadataService = inject(AppMetadataService);
+  private readonly featureFlagService = inject(FeatureFlagService);
   private readonly achievementActionService = inject(AchievementActionService);
   private readonly preferences = this.store.selectSignal(selectAchievementsPreferences);
   private readonly logout$ = this.actions$.pipe(ofType(AuthActions.logout));
@@ -77,6 +79,7 @@ export class AchievementsEffects {
           completed: this.preferences().completed,
           referralProgress: referralCampaignProgress,
           binaryVersion: this.appMetadataService.metadata.binaryVersion,
+          hasLowBalanceAlerts: this.featureFlagService.isFeatureEnabled('minimumBalance'),
         }),
       ),
     );

@@ -118,7 +118,12 @@ it.each([
     referredAmount: { amount: 50 },
   } as never;
   const reply = [{ categoryId: 'categoryCampaignReferral', achievements: [] }] as never;
-  const known = { completed: [], referralProgress, binaryVersion: '' };
+  const known = {
+    completed: [],
+    referralProgress,
+    binaryVersion: '',
+    hasLowBalanceAlerts: true,
+  };
   expect(mapAchievementCategoryData(mapAchievementsResponse(reply, known))).toMatchObject([
     {
       tileHeader: 'Earn $50 bonus',
@@ -137,11 +142,21 @@ it('leaves out what the installed version does not have', () => {
   const reply = [
     {
       categoryId: 'categoryEssentials',
-      achievements: [task('activateCard', '11.188.3'), task('setUpPayId', '11.200.0'), task('new')],
+      achievements: [
+        task('activateCard', '11.188.3'),
+        task('setUpPayId', '11.200.0'),
+        task('setUpLowBalanceAlert'),
+        task('new'),
+      ],
     },
     { categoryId: 'categoryNew', achievements: [task('activateCard')] },
   ] as never;
-  const known = { completed: [], referralProgress: null, binaryVersion: '11.190.0' };
+  const known = {
+    completed: [],
+    referralProgress: null,
+    binaryVersion: '11.190.0',
+    hasLowBalanceAlerts: false,
+  };
   const shown = mapAchievementsResponse(reply, known);
   expect(shown.map(({ achievements }) => achievements.map((a) => a.achievementId))).toEqual([
     ['activateCard'],

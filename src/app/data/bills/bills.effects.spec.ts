@@ -56,23 +56,12 @@ it.each(['Old flat', 'New flat'])('without an answer the note is what the bank h
   expect(store.selectSignal(selectBills)()).toMatchObject([{ description: held }]);
 });
 
-it('saves a new bill once, though its answer and the question after it were lost', () => {
+it('tracks a new bill whose answer was lost, if the bank has it', () => {
   const { store, bank } = setUp();
   const power = { ...rent, billId: undefined, name: 'Power' };
-  const lost = new ProgressEvent('error');
   store.dispatch(BillActions.createBill({ payload: power }));
-  bank.expectOne(all).flush([rent]);
-  bank.expectOne({ method: 'POST' }).error(lost);
-  bank.expectOne(all).error(lost);
-
-  store.dispatch(BillActions.createBill({ payload: power }));
-  bank.expectOne(all).flush([rent, { ...power, billId: 'p' }]);
-  bank.expectNone({ method: 'POST' });
-
-  // With anything else than that it is another one.
-  store.dispatch(BillActions.createBill({ payload: { ...power, description: 'Flat' } }));
-  bank.expectOne(all).flush([rent, { ...power, billId: 'p' }, { ...power, billId: 'q' }]);
-  bank.expectOne({ method: 'POST' });
+  bank.expectOne({ method: 'POST' }).error(new ProgressEvent('error'));
+  bank.expectOne(all).flush([rent, { ...rent, billId: 'c' }, { ...power, billId: 'p' }]);
   expect(store.selectSignal(selectBills)()).toMatchObject([{ billId: 'b' }, { billId: 'p' }]);
 });
 

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { catchError, concatMap, map, mergeMap, Observable, of, switchMap } from 'rxjs';
+import { concatMap, map, mergeMap, Observable, switchMap } from 'rxjs';
 import type { CallError } from '../../core/errors/call-error';
 import { orAsk } from '../../core/errors/or-ask';
 import { withChanges } from '../../core/helpers/with-changes';
@@ -121,19 +121,13 @@ export class BillsEffects {
 
   private create(customerId: string, bill: Bill): Observable<Bill> {
     const known = this.bills().map(({ billId }) => billId);
-    const held$ = this.billsService.getBills(customerId);
-    const findNew = (bills: Bill[]) =>
-      bills.find((saved) => !known.includes(saved.billId) && isAlike(saved, bill));
-    // An earlier try may have saved it, though nobody heard so.
-    return held$.pipe(
-      map(findNew),
-      catchError(() => of(undefined)),
-      switchMap((saved) =>
-        saved
-          ? of(saved)
-          : this.billsService.createBill(customerId, bill).pipe(orAsk(held$, findNew)),
-      ),
-    );
+    return this.billsService
+      .createBill(customerId, bill)
+      .pipe(
+        orAsk(this.billsService.getBills(customerId), (bills) =>
+          bills.find((saved) => !known.includes(saved.billId) && isAlike(saved, bill)),
+        ),
+      );
   }
 
   private update(customerId: string, before: Bill, bill: Bill): Observable<Bill> {

@@ -31,6 +31,7 @@ import { CashFlowApiService } from './cash-flow-api.service';
 import {
   createEmptyCashFlowItems,
   getPayCyclePeriodEndDate,
+  getPeriodEnd,
   getPeriodEndDate,
   getPeriodsStartDate,
   periodsCompared,
@@ -126,10 +127,12 @@ export const CashFlowDataStore = signalStore(
           ? data
           : createEmptyCashFlowItems(preferences.period(), params?.toDate);
         return items.map((item, index) => {
-          const next = items[index + 1]?.date ?? params?.toDate;
+          const next = items[index + 1]?.date;
           return {
             periodStart: item.date,
-            periodEnd: next ? format(subDays(parseISO(next), 1), ApiDateFormat) : item.date,
+            periodEnd: next
+              ? format(subDays(parseISO(next), 1), ApiDateFormat)
+              : getPeriodEnd(item.date, preferences.period()),
             in: item.in,
             out: Math.abs(item.out),
           };

@@ -7,10 +7,11 @@ import {
   nextMonday,
   parseISO,
   startOfMonth,
+  subDays,
 } from 'date-fns';
 import { ApiDateFormat } from '../../core/model/dates';
 import { InsightsFrequency } from '../customer/preference-values';
-import { getPeriodStart } from '../insights/insights-periods';
+import { InsightsHelper } from '../insights/insights-periods';
 import { getPayCyclePeriods, type PayCycle } from '../insights/pay-day';
 import { CashFlowFrequency, type CashFlowItem, CashFlowPeriod } from './cash-flow';
 
@@ -45,11 +46,11 @@ export function getPeriodEndDate(period: CashFlowPeriod, date = new Date()): str
   }
 }
 
-/** The next payday, on which the current cycle is over. */
+/** The last day of the current cycle: here the bank does not expect the day after it. */
 export function getPayCyclePeriodEndDate(payCycle: PayCycle): string {
   const rule = getPayCyclePeriods(payCycle);
   return rule
-    ? format(getPeriodStart(rule, new Date(), 1), ApiDateFormat)
+    ? format(InsightsHelper.getDatesFromCustomerPreferences(rule).to, ApiDateFormat)
     : getPeriodEndDate(CashFlowPeriod.Monthly);
 }
 
@@ -60,6 +61,11 @@ export function getPeriodsStartDate(
   count: number,
 ): string {
   return format(move(parseISO(endDate), period, -count), ApiDateFormat);
+}
+
+/** The last day of the period that begins on a day. */
+export function getPeriodEnd(date: string, period: CashFlowPeriod): string {
+  return format(subDays(move(parseISO(date), period, 1), 1), ApiDateFormat);
 }
 
 /** "month" for "Monthly". */

@@ -90,7 +90,7 @@ describe('for a customer', () => {
     expect(preferences.frequency()).toBe(CashFlowFrequency.Weekly);
   });
 
-  it('waits for the pay cycle, and asks for the days from payday to payday', () => {
+  it('waits for the pay cycle, and asks for the days until its last one', () => {
     const { preferences, payCycles, figures, requests, answerPayCycles } = setUp();
     preferences.updateCashFlowPreferences({ frequency: CashFlowFrequency.PayCycle });
     payCycles.getPayCycles();
@@ -100,11 +100,11 @@ describe('for a customer', () => {
     answerPayCycles({ frequency: 'Fortnightly', startDate: '2026-12-10' });
     const [{ request }] = requests();
     expect(Object.fromEntries(request.params.keys().map((key) => [key, request.params.get(key)])))
-      // The payday on 24 December began the cycle.
+      // The next payday is 7 January.
       .toEqual({
         accountIds: '',
-        fromDate: '2026-12-24',
-        toDate: '2027-01-07',
+        fromDate: '2026-12-23',
+        toDate: '2027-01-06',
         period: 'fortnightly',
       });
     expect(preferences.frequency()).toBe(CashFlowFrequency.PayCycle);

@@ -147,9 +147,7 @@ export class InsightsEffects {
     InsightsActions.getPeriodicBalances,
     switchMap,
     ({ nbDays }) =>
-      asChosen(this.savingsAccounts, (accounts) =>
-        this.api.getPeriodicBalances(keepOwnAccounts(accounts, this.ownAccounts()), nbDays),
-      ),
+      asChosen(this.savingsAccounts, (accounts) => this.api.getPeriodicBalances(accounts, nbDays)),
     {
       success: (reply, { nbDays }) =>
         InsightsActions.getPeriodicBalancesSuccess({

@@ -15,6 +15,8 @@ interface ConsentQuestions<Q extends Question> {
   preference: Q;
   /** Hears of a no, and of a yes that the bank has accepted. */
   answered?: (question: Q, isEnabled: boolean) => void;
+  /** Says so when the bank has accepted. */
+  showSuccessDialog?: boolean;
 }
 
 export type PushConsent = 'given' | 'declined' | 'notPermitted' | 'failed';
@@ -38,6 +40,7 @@ export class PushConsentService {
     if (pushEnabled && isWanted) {
       return 'given';
     }
+    const { showSuccessDialog } = questions;
     const question = pushEnabled ? questions.preference : questions.push;
     const isEnabled = await this.offerToEnable(question);
     if (!isEnabled) {
@@ -45,9 +48,12 @@ export class PushConsentService {
       return 'declined';
     }
     if (pushEnabled) {
-      push.updatePushNotificationPreferences({ subscription: { [preference]: true } });
+      push.updatePushNotificationPreferences({
+        subscription: { [preference]: true },
+        showSuccessDialog,
+      });
     } else {
-      push.enableAllPushNotifications({});
+      push.enableAllPushNotifications({ showSuccessDialog });
     }
     await settled(push.isPushUpdateInProgress);
     if (!push.hasPushUpdatedSuccess()) {

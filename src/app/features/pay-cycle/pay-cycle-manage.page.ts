@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { addMonths, format, parseISO, startOfDay, subDays } from 'date-fns';
@@ -15,11 +15,12 @@ import { InsightsFrequency } from '../../data/customer/preference-values';
 import { getNextPayday } from '../../data/insights/pay-day';
 import { PayCycleStore } from '../../data/pay-cycle/pay-cycle.store';
 import { AlertTileComponent } from '../../design-system/display/alert-tile/alert-tile.component';
+import { DatepickerService } from '../../design-system/display/date-picker/datepicker.service';
 import { ActionPageComponent } from '../../design-system/foundation/action-page/action-page.component';
 import { ActionSheetService } from '../../design-system/foundation/action-sheet/action-sheet.service';
 import { SkeletonComponent } from '../../design-system/foundation/skeleton/skeleton.component';
 import { ToggleTileComponent } from '../../design-system/foundation/toggle-tile/toggle-tile.component';
-import { DateDatepickerInputComponent } from '../../design-system/inputs/date-inputs/date-datepicker-input.component';
+import { DateInputComponent } from '../../design-system/inputs/date-inputs/date-input.component';
 import { InputComponent } from '../../design-system/inputs/input/input.component';
 import { AmountInputComponent } from '../../design-system/inputs/payment-inputs/amount-input.component';
 import { SelectComponent } from '../../design-system/inputs/select/select.component';
@@ -34,8 +35,6 @@ interface PayCycleForm {
   nickname: string;
 }
 
-const withinMonth = 'Enter a date within a month.';
-
 /** When, how often and how much the customer is paid. */
 @Component({
   selector: 'page-pay-cycle-manage',
@@ -44,7 +43,7 @@ const withinMonth = 'Enter a date within a month.';
     ActionPageComponent,
     AlertTileComponent,
     AmountInputComponent,
-    DateDatepickerInputComponent,
+    DateInputComponent,
     InputComponent,
     SelectComponent,
     SkeletonComponent,
@@ -55,6 +54,7 @@ const withinMonth = 'Enter a date within a month.';
 export class PayCycleManagePage {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
+  private readonly datepickerService = inject(DatepickerService);
   private readonly trackingService = inject(TrackingService);
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly modalPagesService = inject(ModalPagesService);
@@ -64,9 +64,9 @@ export class PayCycleManagePage {
   protected readonly form = new FormGroup({});
   protected readonly frequencies = Object.values(InsightsFrequency);
   protected readonly nicknamePattern = AccountNicknamePattern;
-  protected readonly dateErrors = { minDate: withinMonth, maxDate: withinMonth };
-  protected readonly yesterday = subDays(new Date(), 1);
-  protected readonly inAMonth = addMonths(startOfDay(new Date()), 1);
+  private readonly yesterday = subDays(startOfDay(new Date()), 1);
+  private readonly inAMonth = addMonths(startOfDay(new Date()), 1);
+  private readonly dateField = viewChild(DateInputComponent);
   protected readonly defaultDate = computed(() => {
     const payday = getNextPayday(this.store.draftPayCycle());
     return payday ? format(payday.payDate, ApiDateFormat) : '';
@@ -81,6 +81,26 @@ export class PayCycleManagePage {
     if (!this.store.loaded() && !this.store.loading()) {
       this.store.getPayCycles();
     }
+    effect(() =>
+      this.dateField()?.addValidator(
+        'dateMoreThanMonth',
+        ({ value }) => {
+          const day = parseISO(value ?? '');
+          return day <= this.yesterday || day >= this.inAMonth ? { dateMoreThanMonth: true } : null;
+        },
+        'Enter a date within a month.',
+      ),
+    );
+  }
+
+  protected openCalendar(): void {
+    const nextPayday = this.dateField()!.control()!;
+    void this.datepickerService.show({
+      title: "When's your next pay?",
+      datepickerDate: nextPayday.valid ? parseISO(nextPayday.value) : new Date(),
+      disableFromTo: { toDate: this.yesterday, fromDate: this.inAMonth },
+      onDateSelected: (date) => nextPayday.setValue(format(date, ApiDateFormat)),
+    });
   }
 
   protected toggleMoneyRain(): void {

@@ -16,7 +16,9 @@ import {
 } from '../../data/transactions/transactions';
 import { SearchBarComponent } from '../../design-system/display/search-bar/search-bar.component';
 import { PageComponent } from '../../design-system/foundation/page/page.component';
+import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
+import { withoutTypedNumbers } from '../../device/telemetry/typed-text';
 import { AccountsSearchResultsComponent } from '../transactions/public-widgets';
 import { IncomeAvailabilityService } from './income-availability.service';
 
@@ -87,7 +89,7 @@ export class SalaryFinderPage {
     if (query !== this.query()) {
       this.query.set(query);
       this.load();
-      this.track('search button');
+      this.track('search button', withoutTypedNumbers(query));
     }
   }
 
@@ -103,7 +105,7 @@ export class SalaryFinderPage {
         payload: { ...this.collectSearchParams(), paginationToken },
       }),
     );
-    this.track('load more salaries');
+    this.track('load more salaries', `pageSize -${pageSize}`);
   }
 
   protected readonly setAsideSalary = (transaction: Transaction): void => {
@@ -135,7 +137,10 @@ export class SalaryFinderPage {
     };
   }
 
-  private track(what: string): void {
-    this.trackingService.trackButton(`Set aside salary finder page ${what}`);
+  private track(what: string, value?: string): void {
+    this.trackingService.trackAnonymousEventV2(AnalyticsEventType.buttonClick, {
+      moravel_name: `Set aside salary finder page ${what}`,
+      ...(value && { moravel_value: value }),
+    });
   }
 }

@@ -181,8 +181,13 @@ export class SetAsideConfirmationPage {
     if (!this.opened.rememberSplit && !this.notice()) {
       return;
     }
-    const { selected } = this.opened.setAsideAllocation;
+    const { setAsideAllocation } = this.opened;
+    const { selected } = setAsideAllocation;
     this.track(AnalyticsEventType.actionSuccess, 'remember split on save', selected);
+    if (!this.saved) {
+      this.splitStore.rememberSplit(setAsideAllocation);
+      return;
+    }
     this.splitStore.rememberSplit({
       allocations: this.rows()
         .filter(({ accountId }) => accountId !== this.pay.accountId)

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
-import { pairwise, startWith } from 'rxjs';
+import { merge, pairwise, startWith } from 'rxjs';
 import { currencyHelpers } from '../../core/helpers/currency-helpers';
 import { calculateDifference, calculateTotal } from '../../core/helpers/exact-arithmetic';
 import { PageKey } from '../../core/routing/page-key';
@@ -125,6 +125,9 @@ export class SetAsideEditPage {
   });
 
   constructor() {
+    merge(this.fixedForm.valueChanges, this.percentageForm.valueChanges)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.isMissing.set(false));
     this.percentageForm.valueChanges
       .pipe(startWith({}), pairwise(), takeUntilDestroyed())
       .subscribe(([before, now]) => this.keepWithinPay(toShares(before), toShares(now)));
@@ -207,7 +210,6 @@ export class SetAsideEditPage {
 
   /** The slider that was moved goes no further than the others leave. */
   private keepWithinPay(before: Shares, now: Shares): void {
-    this.isMissing.set(false);
     const excess = totalOf(now) - 100;
     const moved = Object.keys(now).find((id) => now[id] !== (before[id] ?? 0));
     if (excess > 0 && moved) {

@@ -15,6 +15,7 @@ const questions = {
     title: 'Do you want to enable incoming and outgoing payments notifications?',
     message: "You'll need to enable this to get your bill reminders.",
   },
+  showSuccessDialog: true,
 };
 
 /** The bank reminds by push message, so a reminder needs the customer's consent to those. */

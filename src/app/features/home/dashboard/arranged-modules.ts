@@ -6,7 +6,10 @@ import {
 } from '../../../data/customer/customer-preferences-document';
 import type { HomeModule } from './home-modules';
 
-/** The modules that the customer wants to see, in the customer's order. What can't be arranged stays behind the first. */
+/**
+ * The modules that the customer wants to see, in the customer's order. The tasks of setting up the app come first, or
+ * right after the primary account.
+ */
 export function arrange(
   modules: readonly HomeModule[],
   preferences: DashboardPreferences,

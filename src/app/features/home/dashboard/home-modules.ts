@@ -37,6 +37,20 @@ export const homeModules: HomeModule[] = [
     refresh: () => [AccountsActions.refreshAllAccounts()],
   },
   {
+    type: DashboardModules.Achievements,
+    isAvailable: hasAchievements,
+    widget: {
+      load: () =>
+        import('../rewards/achievements-module.component').then(
+          (m) => m.AchievementsModuleComponent,
+        ),
+    },
+    refresh: () => {
+      inject(AchievementActionService).getAchievementsAndReferral(true);
+      return [];
+    },
+  },
+  {
     type: DashboardModules.BillPlanner,
     label: 'Bill planner',
     widget: {
@@ -98,20 +112,6 @@ export const homeModules: HomeModule[] = [
         import('../savings/savings-module.component').then((m) => m.SavingsModuleComponent),
     },
     refresh: () => [InsightsActions.refreshPeriodicBalances()],
-  },
-  {
-    type: DashboardModules.Achievements,
-    isAvailable: hasAchievements,
-    widget: {
-      load: () =>
-        import('../rewards/achievements-module.component').then(
-          (m) => m.AchievementsModuleComponent,
-        ),
-    },
-    refresh: () => {
-      inject(AchievementActionService).getAchievementsAndReferral(true);
-      return [];
-    },
   },
   {
     type: DashboardModules.Offers,

@@ -187,8 +187,9 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   protected refresh(): void {
     this.store.dispatch(InsightsActions.refreshInsights());
     this.store.dispatch(InsightsActions.getInsightsInterest());
+    // Also for hidden modules: other pages show the same accounts, bills and balances.
     runInInjectionContext(this.injector, () =>
-      this.modules().flatMap((module) => module.refresh?.() ?? []),
+      this.available().flatMap((module) => module.refresh?.() ?? []),
     ).forEach((action) => this.store.dispatch(action));
   }
 

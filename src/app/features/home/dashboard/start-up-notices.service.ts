@@ -109,8 +109,8 @@ export class StartUpNoticesService {
     this.moneyRain.playOnPayday();
     const notices = [
       () => this.celebrateSavings(isInView),
-      () => this.tellOfPairing(),
       () => this.promotionService.introduceNews(),
+      () => this.tellOfPairing(),
       () => this.offerFasterLogIn(),
     ];
     for (const show of notices) {

@@ -94,6 +94,9 @@ export class SavingsTileComponent {
 
   protected selectPeriod(value: string): void {
     const selectedTimeFrame = value as SavingsGraphTimeFrame;
+    if (selectedTimeFrame === this.timeFrame()) {
+      return;
+    }
     this.timeFrame.set(selectedTimeFrame);
     this.track(HomeAnalyticsAction.setPeriod, selectedTimeFrame);
     this.save({ selectedTimeFrame });

@@ -108,6 +108,9 @@ export class CashFlowDetailsPage implements ViewWillEnter {
   }
 
   protected changeTab(tab: string): void {
+    if (tab === this.selectedTab()) {
+      return;
+    }
     this.trackingService.trackAnonymousEventV2(AnalyticsEventType.toggle, {
       moravel_name: 'Cash Flow Details tab switch',
       moravel_value: tab,

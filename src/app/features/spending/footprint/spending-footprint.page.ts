@@ -140,6 +140,9 @@ export class SpendingFootprintPage {
   }
 
   protected changeTab(tab: string): void {
+    if (tab === this.selectedTab()) {
+      return;
+    }
     this.trackingService.trackNamedEvent(
       AnalyticsEventType.toggle,
       'Spending footprint tab button',
