@@ -37,6 +37,23 @@ test('each part of the home page fails and recovers by itself', async () => {
   await assertAccessible(page);
 });
 
+test('what failed on the home page is asked for again when the customer comes back to it', async () => {
+  app.expectErrors(/500/);
+  const page = await app.open();
+  const figures = /api\/insights\/(in-out|periodic-balances|spending-footprint)/;
+  await page.route(figures, (route) => route.fulfill({ status: 500, json: {} }));
+  await logIn(page);
+  const failed = page.getByText("we're unable to show");
+  await failed.nth(2).waitFor();
+  await button(page, 'Edit').click();
+  await page.unroute(figures);
+  await back(page);
+  await page.locator('zt-savings-tile').waitFor();
+  await page.locator('zt-in-and-out-tile').waitFor();
+  await page.locator('mb-spending-footprint-tile').waitFor();
+  assert.equal(await failed.count(), 0);
+});
+
 test('a customer arranges the home page and finds it so after the next log-in', async () => {
   const page = await app.open();
   await logIn(page);

@@ -2,7 +2,7 @@ import { createSelector } from '@ngrx/store';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { ownBankId } from '../accounts/accounts';
 import type { Bill } from './bill';
-import { addNextPeriods, buildTimelinePeriods, getUpcomingBills } from './bill-timeline';
+import { addNextPeriods, buildTimelinePeriods } from './bill-timeline';
 import { BillType } from './bills';
 import { billsSlice } from './bills.slice';
 
@@ -46,7 +46,6 @@ export const selectHasMoreBillPeriods = createSelector(
   selectBillsPreferences,
   (periods, preferences) => addNextPeriods(periods, preferences).length > periods.length,
 );
-export const selectUpcomingBills = createSelector(selectBills, getUpcomingBills);
 
 export const selectHasSelectedBill = createSelector(selectSelectedBill, Boolean);
 export const selectHasBillFromTransaction = createSelector(selectBillFromTransaction, Boolean);

@@ -4,7 +4,6 @@ import { Store } from '@ngrx/store';
 import { format } from 'date-fns';
 import { map, mergeMap, pipe, switchMap } from 'rxjs';
 import { ApiDateFormat } from '../../core/model/dates';
-import { asChosen } from '../../core/store/as-chosen';
 import { callEffect } from '../../core/store/call-effect';
 import { answerTo } from '../../core/store/outcome';
 import { AccountsActions } from '../accounts/accounts.actions';
@@ -99,20 +98,20 @@ export class InsightsEffects {
   readonly getInOut$ = callEffect(
     InsightsActions.getInOut,
     switchMap,
-    ({ payload: periods }) =>
-      asChosen(this.inOutPreferences, (stored) => {
-        const preferences = { ...stored, numberOfPeriods: periods ?? stored.numberOfPeriods };
-        const { from, to } = getInOutComparisonDates(preferences);
-        const accountIds = keepOwnAccounts(stored.accounts ?? [], this.ownAccounts());
-        return this.api
-          .getInOut({
-            ...(accountIds.length > 0 && { accountIds }),
-            fromDate: format(from, ApiDateFormat),
-            toDate: format(to, ApiDateFormat),
-            period: getInOutPeriod(preferences),
-          })
-          .pipe(map((newestFirst) => newestFirst.slice(0, preferences.numberOfPeriods || 12)));
-      }),
+    ({ payload: periods }) => {
+      const stored = this.inOutPreferences();
+      const preferences = { ...stored, numberOfPeriods: periods ?? stored.numberOfPeriods };
+      const { from, to } = getInOutComparisonDates(preferences);
+      const accountIds = keepOwnAccounts(stored.accounts ?? [], this.ownAccounts());
+      return this.api
+        .getInOut({
+          ...(accountIds.length > 0 && { accountIds }),
+          fromDate: format(from, ApiDateFormat),
+          toDate: format(to, ApiDateFormat),
+          period: getInOutPeriod(preferences),
+        })
+        .pipe(map((newestFirst) => newestFirst.slice(0, preferences.numberOfPeriods || 12)));
+    },
     {
       success: (payload) => InsightsActions.getInOutSuccess({ payload }),
       failure: ({ message }) => InsightsActions.getInOutError({ payload: message }),
@@ -146,8 +145,7 @@ export class InsightsEffects {
   readonly getPeriodicBalances$ = callEffect(
     InsightsActions.getPeriodicBalances,
     switchMap,
-    ({ nbDays }) =>
-      asChosen(this.savingsAccounts, (accounts) => this.api.getPeriodicBalances(accounts, nbDays)),
+    ({ nbDays }) => this.api.getPeriodicBalances(this.savingsAccounts(), nbDays),
     {
       success: (reply, { nbDays }) =>
         InsightsActions.getPeriodicBalancesSuccess({

@@ -4,12 +4,16 @@ import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { AuthActions } from '../../core/store/auth.actions';
 import { coreReducers } from '../../core/store/core-state';
 import { provideAccountsState } from '../accounts/provide-accounts-state';
+import type { PartialAppPreferences } from '../customer/customer-preferences';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import { provideCustomerState } from '../customer/provide-customer-state';
+import { provideMerchantsState } from '../merchants/provide-merchants-state';
 import { InsightsActions } from './insights.actions';
 import {
+  selectInOut,
   selectSavingAccountDailyBalances,
   selectScheduledTransfers,
   selectTodos,
@@ -29,6 +33,7 @@ function setUp() {
       provideCustomerState(),
       provideAccountsState(),
       provideInsightsState(),
+      provideMerchantsState(),
     ],
   });
   const store = TestBed.inject(Store);
@@ -133,4 +138,31 @@ it('keeps comparing periods when a link opened their page before the customer’
   TestBed.tick();
   expect(request('/in-out').request.params.get('fromDate')).toBe('2025-04-01');
   request('/periodic-balances');
+  request('/spending-footprint');
+});
+
+it('brings other figures when other periods or accounts are chosen, whatever was on its way', () => {
+  const { store, request } = setUp();
+  const choose = (payload: PartialAppPreferences) =>
+    store.dispatch(CustomerPreferencesActions.setPartialAppPreferences({ payload }));
+  const sent = (path: string, name: string) => request(path).request.params.get(name);
+  TestBed.runInInjectionContext(loadPeriods);
+  store.dispatch(CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload: {} }));
+  TestBed.tick();
+  request('/periodic-balances').flush({ dailyBalances: null, weeklyBalances: null });
+  request('/in-out').flush([{ in: 400, out: 300 }]);
+  const month = request('/spending-footprint');
+
+  const weeks = { frequency: 'Weekly', value: 'Monday' } as const;
+  choose({ inOut: weeks, spendingFootprint: weeks, savingsGraph: { accounts: ['linked'] } });
+  expect(month.cancelled).toBe(true);
+  expect(store.selectSignal(selectInOut)()).toBeNull();
+  expect(sent('/in-out', 'period')).toBe('week');
+  expect(sent('/spending-footprint', 'fromDate')).toBe('2026-03-02');
+  expect(sent('/periodic-balances', 'accounts')).toBe('linked');
+
+  choose({ inOut: { actionTileEnabled: false } }); // no other figures
+  store.dispatch(AuthActions.logout());
+  choose({ inOut: { frequency: 'Monthly', value: '1' } });
+  TestBed.inject(HttpTestingController).match('/api/customer-preferences'); // the saves
 });

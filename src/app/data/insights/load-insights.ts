@@ -1,27 +1,40 @@
 import { computed, inject } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
+import { type Action, createSelector, Store } from '@ngrx/store';
 import {
   combineLatest,
+  distinctUntilChanged,
   filter,
-  forkJoin,
   map,
   merge,
   type Observable,
+  of,
+  switchMap,
   take,
   takeUntil,
   timer,
 } from 'rxjs';
+import { isSameJson } from '../../core/helpers/with-changes';
 import { AuthActions } from '../../core/store/auth.actions';
 import { selectAllAccountsResponded } from '../accounts/accounts.selectors';
 import { selectAchievementsResponded } from '../achievements/achievements.slice';
-import { selectCustomerPreferencesResponded } from '../customer/customer-preferences.selectors';
+import {
+  selectCustomerPreferencesResponded,
+  selectInOutPreferences,
+  selectSavingsGraphAccounts,
+  selectSpendingFootprintPreferences,
+} from '../customer/customer-preferences.selectors';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
-import { SpendingFootprintActions } from '../merchants/spending-footprint.slice';
+import { MerchantsActions, merchantsSlice } from '../merchants/merchants.slice';
+import {
+  selectSpendingFootprintCategories,
+  SpendingFootprintActions,
+} from '../merchants/spending-footprint.slice';
 import { AnnouncementsActions, selectAnnouncementsResponded } from './announcements.slice';
 import { InsightsActions } from './insights.actions';
-import { selectInOut, selectInOutGetting, selectInsightsGottenOrError } from './insights.selectors';
+import { selectInsightsGottenOrError } from './insights.selectors';
+import { insightsSlice } from './insights.slice';
 import { TransactionEnrichmentStore } from './transaction-enrichment.store';
 
 /** What the home page shows at once, and what decides about its tiles. */
@@ -34,38 +47,84 @@ export function loadInsights(): void {
   }
 }
 
-/** The figures of its tiles, for the accounts and periods that the customer chose: the device's copy may name others. */
+const selectInOutChoice = createSelector(
+  selectInOutPreferences,
+  ({ accounts, frequency, value }) => ({ accounts, frequency, value }),
+);
+const selectFootprintChoice = createSelector(
+  selectSpendingFootprintPreferences,
+  ({ frequency, value }) => ({ frequency, value }),
+);
+
+/**
+ * The figures of its tiles, for the accounts and periods that the customer has chosen. When the choice changes, here, on
+ * another device or with the pay cycle, it brings others: no old sums stand under the new heading.
+ */
 export function loadPeriods(): void {
   const store = inject(Store);
-  const inOut = store.selectSignal(selectInOut);
-  const inOutGetting = store.selectSignal(selectInOutGetting);
+  const insights = store.selectSignal(insightsSlice.selectInsightsState);
+  const merchants = store.selectSignal(merchantsSlice.selectMerchantsState);
+  const footprint = store.selectSignal(selectSpendingFootprintCategories);
+  const isCashFlowAvailable = inject(TransactionEnrichmentStore).isCashFlowAvailable;
+  const cashFlow$ = isCashFlowAvailable$();
   const loggedOut$ = inject(Actions).pipe(ofType(AuthActions.logout));
+  // The device's copy may name others.
   const preferences$ = store
     .select(selectCustomerPreferencesResponded)
-    .pipe(filter(Boolean), take(1), takeUntil(loggedOut$));
-  preferences$.subscribe(() => store.dispatch(InsightsActions.getPeriodicBalances()));
-  forkJoin([preferences$, isCashFlowAvailable$().pipe(takeUntil(loggedOut$))]).subscribe(
-    ([, isAvailable]) => {
-      if (!isAvailable) {
-        // A link may have opened the page that compares them, before it was known which ones.
-        const isCompared = inOut() !== null || inOutGetting();
-        store.dispatch(InsightsActions.getInOut(isCompared ? 12 : 1));
-        store.dispatch(SpendingFootprintActions.getSpendingFootprint());
-      }
-    },
-  );
+    .pipe(filter(Boolean), take(1));
+
+  const follow = (
+    choice: (state: object) => unknown,
+    other$: Observable<unknown>,
+    load: () => Action[],
+  ) => {
+    const choice$ = store.select(choice).pipe(distinctUntilChanged(isSameJson));
+    preferences$
+      .pipe(
+        switchMap(() => combineLatest([choice$, other$])),
+        takeUntil(loggedOut$),
+      )
+      .subscribe(() => load().forEach((action) => store.dispatch(action)));
+  };
+  follow(selectSavingsGraphAccounts, of(null), () => [
+    InsightsActions.resetPeriodicBalances(),
+    InsightsActions.getPeriodicBalances(),
+  ]);
+  // With a cash flow, only where a link has opened the pages of the others.
+  follow(selectInOutChoice, cashFlow$, () => {
+    const { inOut, inOutError, inOutGetting } = insights();
+    const isShown = !!inOut || inOutGetting || !!inOutError;
+    return isShown || !isCashFlowAvailable()
+      ? [InsightsActions.resetInOut(), InsightsActions.getInOut(isShown ? 12 : 1)]
+      : [];
+  });
+  follow(selectFootprintChoice, cashFlow$, () => {
+    if (isCashFlowAvailable() && !footprint()) {
+      return [];
+    }
+    const loads: Action[] = [
+      SpendingFootprintActions.resetSpendingFootprint(),
+      SpendingFootprintActions.getSpendingFootprint(),
+    ];
+    const { merchantsFootprint, merchantsFootprintLoading, selectedMerchantUuid } = merchants();
+    if (merchantsFootprint || merchantsFootprintLoading) {
+      loads.push(MerchantsActions.getMerchantsFootprint());
+    }
+    if (selectedMerchantUuid) {
+      const payload = { merchantGuid: selectedMerchantUuid };
+      loads.push(MerchantsActions.getSelectedMerchant({ payload }));
+    }
+    return loads;
+  });
 }
 
-/** The bank's answer, once it is there. */
+/** The bank's answer, once it is there. The flag behind it can change during a visit. */
 function isCashFlowAvailable$(): Observable<boolean> {
   const enrichment = inject(TransactionEnrichmentStore);
   const answer = computed(() =>
     enrichment.isCashFlowAvailableLoading() ? null : enrichment.isCashFlowAvailable(),
   );
-  return toObservable(answer).pipe(
-    filter((isAvailable) => isAvailable !== null),
-    take(1),
-  );
+  return toObservable(answer).pipe(filter((isAvailable) => isAvailable !== null));
 }
 
 /** Milliseconds for which the log-in waits for what would push down the rest of the home page. */

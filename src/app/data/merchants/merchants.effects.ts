@@ -1,10 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { format } from 'date-fns';
-import { Observable, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { dateHelpers } from '../../core/helpers/date-helpers';
 import { ApiDateFormat } from '../../core/model/dates';
-import { asChosen } from '../../core/store/as-chosen';
 import { callEffect } from '../../core/store/call-effect';
 import { selectStoredSpendingFootprintPreferences } from '../customer/customer-preferences.selectors';
 import { InsightsHelper } from '../insights/insights-periods';
@@ -29,7 +28,7 @@ export class MerchantsEffects {
   readonly getSpendingFootprint$ = callEffect(
     SpendingFootprintActions.getSpendingFootprint,
     switchMap,
-    () => this.ofPeriod((period) => this.merchantsService.getSpendingFootprint(period)),
+    () => this.merchantsService.getSpendingFootprint(this.period()),
     {
       success: (payload) => SpendingFootprintActions.getSpendingFootprintSuccess({ payload }),
       failure: ({ message }) =>
@@ -40,7 +39,7 @@ export class MerchantsEffects {
   readonly getMerchantsFootprint$ = callEffect(
     MerchantsActions.getMerchantsFootprint,
     switchMap,
-    () => this.ofPeriod((period) => this.merchantsService.getMerchantFootprint(period)),
+    () => this.merchantsService.getMerchantFootprint(this.period()),
     {
       success: (payload) => MerchantsActions.getMerchantsFootprintSuccess({ payload }),
       failure: ({ message }) =>
@@ -52,18 +51,13 @@ export class MerchantsEffects {
     MerchantsActions.getSelectedMerchant,
     switchMap,
     ({ payload }) =>
-      this.ofPeriod((period) =>
-        this.accountTransactionsService.searchTransactions({
-          ...period,
-          // They count in no sum.
-          excludeTransactionType: [
-            ExcludedTransactionType.pending,
-            ExcludedTransactionType.internal,
-          ],
-          ...payload,
-          limit: maxTransactions,
-        }),
-      ),
+      this.accountTransactionsService.searchTransactions({
+        ...this.period(),
+        // They count in no sum.
+        excludeTransactionType: [ExcludedTransactionType.pending, ExcludedTransactionType.internal],
+        ...payload,
+        limit: maxTransactions,
+      }),
     {
       success: (payload) => MerchantsActions.getSelectedMerchantSuccess({ payload }),
       failure: ({ message }) =>
@@ -73,14 +67,12 @@ export class MerchantsEffects {
   );
 
   /** The one that today lies in. */
-  private ofPeriod<Reply>(ask: (period: FootprintQuery) => Observable<Reply>): Observable<Reply> {
-    return asChosen(this.preferences, (preferences) => {
-      const { from, to } = InsightsHelper.getDatesFromCustomerPreferences(preferences);
-      return ask({
-        fromDate: format(from, ApiDateFormat),
-        toDate: format(to, ApiDateFormat),
-        timezone: dateHelpers.getDeviceTimezone(),
-      });
-    });
+  private period(): FootprintQuery {
+    const { from, to } = InsightsHelper.getDatesFromCustomerPreferences(this.preferences());
+    return {
+      fromDate: format(from, ApiDateFormat),
+      toDate: format(to, ApiDateFormat),
+      timezone: dateHelpers.getDeviceTimezone(),
+    };
   }
 }

@@ -11,11 +11,6 @@ import { MerchantsActions, selectSelectedMerchant } from './merchants.slice';
 import { provideMerchantsState } from './provide-merchants-state';
 import { merchantFootprintHelpers } from './spending-footprint';
 import { SpendingFootprintFacade } from './spending-footprint-facade.service';
-import {
-  selectSpendingFootprintCategories,
-  selectSpendingFootprintLoading,
-  SpendingFootprintActions,
-} from './spending-footprint.slice';
 
 function setUp() {
   const show = vi.fn();
@@ -34,31 +29,6 @@ function setUp() {
 }
 beforeEach(() => vi.useFakeTimers({ now: new Date(2026, 2, 18, 12), toFake: ['Date'] }));
 afterEach(() => vi.useRealTimers());
-
-it('asks for a new period when the preferences are saved, and shows no earlier sums meanwhile', async () => {
-  const { store, bank } = setUp();
-  const footprint = ({ url }: { url: string }) => url === '/api/insights/spending-footprint';
-  store.dispatch(SpendingFootprintActions.getSpendingFootprint());
-  const month = bank.expectOne(footprint);
-  expect(month.request.params.get('fromDate')).toBe('2026-03-01');
-  month.flush([{ id: 1, name: 'Food', total: -900 }]);
-
-  const change = TestBed.inject(SpendingFootprintFacade).setSpendingFootprintNewPreferences({
-    frequency: 'Weekly',
-    value: 'Wednesday',
-  });
-  expect(store.selectSignal(selectSpendingFootprintCategories)()).toBeNull();
-  expect(store.selectSignal(selectSpendingFootprintLoading)()).toBe(true);
-  // The customer's preferences were never loaded: that comes first.
-  bank.expectNone(footprint);
-  bank.expectOne({ method: 'GET', url: '/api/customer-preferences' }).flush({ name: 'Lex' });
-  bank.expectOne({ method: 'GET', url: '/api/customer-preferences' }).flush({ name: 'Lex' });
-  bank.expectOne({ method: 'PUT', url: '/api/customer-preferences' }).flush(null);
-  await change;
-  const week = bank.expectOne(footprint);
-  expect(week.request.params.get('fromDate')).toBe('2026-03-18');
-  expect(week.request.params.get('toDate')).toBe('2026-03-24');
-});
 
 it('tells that a period was not saved, whatever else was', async () => {
   const { show, store, bank } = setUp();

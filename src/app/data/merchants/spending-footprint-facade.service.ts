@@ -11,10 +11,8 @@ import { TrackingService } from '../../device/telemetry/tracking.service';
 import type { PeriodPreferences } from '../customer/customer-preferences';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import { payCycleLabel } from '../customer/preference-values';
-import { MerchantsActions } from './merchants.slice';
-import { SpendingFootprintActions } from './spending-footprint.slice';
 
-/** Changes the period of the spending footprint, and brings the figures of the new one. */
+/** Changes the period of the spending footprint; its figures follow (`loadPeriods`). */
 @Service()
 export class SpendingFootprintFacade {
   private readonly store = inject(Store);
@@ -23,14 +21,8 @@ export class SpendingFootprintFacade {
   private readonly trackingService = inject(TrackingService);
   private readonly carryOut = injectOutcome();
 
-  async setSpendingFootprintNewPreferences(
-    spendingFootprint: PeriodPreferences,
-    merchantGuid?: string,
-  ): Promise<void> {
+  async setSpendingFootprintNewPreferences(spendingFootprint: PeriodPreferences): Promise<void> {
     const isStillHere = this.whereabouts.note();
-    // No old sums under the new heading.
-    this.store.dispatch(SpendingFootprintActions.resetSpendingFootprint());
-    this.store.dispatch(MerchantsActions.resetMerchants());
     this.store.dispatch(
       ClientStorageActions.deleteClientStorageItems({
         payload: [ClientStorageKey.insightsSpendingFootprintStartDay],
@@ -49,11 +41,6 @@ export class SpendingFootprintFacade {
     );
     if (type === CustomerPreferencesActions.syncCustomerPreferencesError.type && isStillHere()) {
       void this.dialogService.show(DefaultErrorDialog);
-    }
-    this.store.dispatch(SpendingFootprintActions.getSpendingFootprint());
-    this.store.dispatch(MerchantsActions.getMerchantsFootprint());
-    if (merchantGuid) {
-      this.store.dispatch(MerchantsActions.getSelectedMerchant({ payload: { merchantGuid } }));
     }
   }
 }

@@ -5,11 +5,7 @@ import { mergeMap } from 'rxjs';
 import { injectOutcome } from '../../core/store/outcome';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import { selectAppPreferences } from '../customer/customer-preferences.selectors';
-import { InsightsActions } from '../insights/insights.actions';
 import { syncPreferencesWithPayCycle } from '../insights/pay-day';
-import { SpendingFootprintActions } from '../merchants/spending-footprint.slice';
-
-const inOutPeriods = 12;
 
 /** The views of income and spending can follow the paydays: a changed pay cycle changes their periods. */
 @Service()
@@ -29,31 +25,17 @@ export class FollowPayCycleEffects {
           CustomerPreferencesActions.getCustomerPreferencesError,
         );
         const before = this.preferences();
-        const { inOut, spendingFootprint } = syncPreferencesWithPayCycle(payload, before);
-        const loads = [
-          ...(inOut === before.inOut
-            ? []
-            : [InsightsActions.resetInOut(), InsightsActions.getInOut(inOutPeriods)]),
-          ...(spendingFootprint === before.spendingFootprint
-            ? []
-            : [
-                SpendingFootprintActions.resetSpendingFootprint(),
-                SpendingFootprintActions.getSpendingFootprint(),
-              ]),
-        ];
-        if (loads.length > 0) {
-          // The figures are asked for when the new periods are in the store; no old sums stand under those.
-          await this.carryOut(
-            CustomerPreferencesActions.setPartialAppPreferences({
-              payload: { inOut, spendingFootprint },
-            }),
-            CustomerPreferencesActions.setCustomerPreferences,
-            CustomerPreferencesActions.syncCustomerPreferencesError,
-          );
-        }
-        return loads;
+        const after = syncPreferencesWithPayCycle(payload, before);
+        const { inOut, spendingFootprint } = after;
+        return after === before
+          ? []
+          : [
+              CustomerPreferencesActions.setPartialAppPreferences({
+                payload: { inOut, spendingFootprint },
+              }),
+            ];
       }),
-      mergeMap((loads) => loads),
+      mergeMap((saves) => saves),
     ),
   );
 }

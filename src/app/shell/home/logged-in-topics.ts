@@ -23,7 +23,6 @@ import { PayIdActions } from '../../data/pay-id/pay-id.slice';
 import { providePayIdState } from '../../data/pay-id/provide-pay-id-state';
 import { EarlierPaymentActions } from '../../data/earlier-payment/payment.actions';
 import { providePaymentState } from '../../data/earlier-payment/provide-payment-state';
-import { FollowPreferencesEffects } from '../../data/insights/follow-preferences.effects';
 import { FollowPayCycleEffects } from '../../data/pay-cycle/follow-pay-cycle.effects';
 import { provideOtpState } from '../../data/security-code/provide-otp-state';
 import { provideSharedAccountsState } from '../../data/shared-accounts/provide-shared-accounts-state';
@@ -124,7 +123,7 @@ export const provideTopics = () => [
   provideTransfersState(),
   providePayToState(),
   provideInsightsState(),
-  provideEffects(FollowPayCycleEffects, FollowPreferencesEffects),
+  provideEffects(FollowPayCycleEffects),
   provideAchievementsState(),
   provideMerchantsState(),
   provideOpenBankingState(),

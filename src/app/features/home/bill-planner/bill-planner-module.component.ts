@@ -1,10 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { getUpcomingBills } from '../../../data/bills/bill-timeline';
 import { BillActions, SpottedBillsActions } from '../../../data/bills/bills.actions';
 import {
+  selectBills,
   selectBillsLoading,
   selectBillsStatus,
-  selectUpcomingBills,
 } from '../../../data/bills/bills.selectors';
 import { BillPlannerTileComponent } from '../../bills/public-widgets';
 import { HomeModuleFrameComponent } from '../dashboard/home-module-frame.component';
@@ -29,7 +30,8 @@ import { HomeModuleFrameComponent } from '../dashboard/home-module-frame.compone
 export class BillPlannerModuleComponent {
   private readonly store = inject(Store);
 
-  protected readonly bills = this.store.selectSignal(selectUpcomingBills);
+  private readonly tracked = this.store.selectSignal(selectBills);
+  protected readonly bills = computed(() => getUpcomingBills(this.tracked()));
   protected readonly status = this.store.selectSignal(selectBillsStatus);
   protected readonly loading = this.store.selectSignal(selectBillsLoading);
   protected readonly error = computed(() => (this.status() === 'failed' ? 'failed' : null));

@@ -1,4 +1,6 @@
-import { Component, input, output } from '@angular/core';
+import { Component, ElementRef, inject, input, type OnInit, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { filter, fromEvent } from 'rxjs';
 import type { DashboardModules } from '../../../core/model/widgets';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
@@ -8,7 +10,8 @@ import { UsualHeightDirective } from './usual-height.directive';
 
 /**
  * What a module of the home page shows besides its content: a skeleton at the first load, a loader over
- * what is there at the later ones, and a way to try again when one has failed.
+ * what is there at the later ones, and a way to try again when one has failed. When the customer comes back to the page,
+ * it tries by itself.
  */
 @Component({
   selector: 'mb-home-module-frame',
@@ -44,7 +47,7 @@ import { UsualHeightDirective } from './usual-height.directive';
     </zt-insight-module>
   `,
 })
-export class HomeModuleFrameComponent {
+export class HomeModuleFrameComponent implements OnInit {
   /** The shape of the skeleton. */
   readonly type = input.required<DashboardModules>();
   readonly heading = input('');
@@ -55,4 +58,26 @@ export class HomeModuleFrameComponent {
   readonly error = input<string | null>();
 
   readonly retry = output<void>();
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Ionic's event doesn't bubble, but it can be caught on its way down.
+    fromEvent(document, 'ionViewWillEnter', { capture: true })
+      .pipe(
+        filter(({ target }) => target === host.closest('page-insights-dashboard')),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.retryFailed());
+  }
+
+  /** The page is made anew when its tab is chosen. */
+  ngOnInit(): void {
+    this.retryFailed();
+  }
+
+  private retryFailed(): void {
+    if (this.error()) {
+      this.retry.emit();
+    }
+  }
 }

@@ -19,6 +19,7 @@ import { LoadingManagerService } from '../../../core/routing/loading-manager.ser
 import { InAppLoaderDirective } from '../../../core/overlays/in-app-loader.directive';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { DashboardModules } from '../../../core/model/widgets';
 import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import {
   selectAllAccountsResponded,
@@ -53,6 +54,7 @@ import { HomeToDosService } from '../to-dos/home-to-dos.service';
 import { arrange } from './arranged-modules';
 import { AvailableModulesService } from './available-modules.service';
 import { HomeModuleComponent } from './home-module.component';
+import type { HomeModule } from './home-modules';
 import { OpenChatComponent } from './open-chat.component';
 import { StartUpNoticesService } from './start-up-notices.service';
 import { UsualHeightDirective } from './usual-height.directive';
@@ -104,6 +106,7 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   // balance to move away under a finger.
   private readonly announcementHasPlace = signal(false);
   private readonly toDosHavePlace = signal(false);
+  private readonly tasksHavePlace = signal(false);
   protected readonly announcement = computed(() =>
     this.announcementHasPlace() ? this.nextAnnouncement() : undefined,
   );
@@ -116,7 +119,13 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
 
   private readonly preferences = this.store.selectSignal(selectDashboardPreferences);
   private readonly available = inject(AvailableModulesService).modules;
-  private readonly modules = computed(() => arrange(this.available(), this.preferences()));
+  private readonly modules = computed(() =>
+    arrange(this.available(), this.preferences()).filter(
+      (module) => this.tasksHavePlace() || !isTasks(module),
+    ),
+  );
+  /** The modules count days: another one makes them anew. */
+  protected readonly today = signal(new Date().toDateString());
   protected readonly hasEntered = signal(false);
   /** The balance comes first: the others follow a frame later. */
   protected readonly shownModules = computed(() =>
@@ -158,6 +167,7 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
     this.store.dispatch(CardsActions.addCardToGoogleWalletReset());
     this.greetings.greet();
     this.makeRoom();
+    this.today.set(new Date().toDateString());
   }
 
   ionViewDidEnter(): void {
@@ -209,6 +219,7 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   private makeRoom(): void {
     this.announcementHasPlace.set(this.announcementsResponded());
     this.toDosHavePlace.set(!!this.toDos() || this.homeToDos.areExpected());
+    this.tasksHavePlace.set(this.available().some(isTasks));
   }
 
   /** Of this page little would be left. */
@@ -231,3 +242,6 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
     this.startUpNotices.showFirst();
   }
 }
+
+/** Of setting up the app. */
+const isTasks = ({ type }: HomeModule) => type === DashboardModules.Achievements;

@@ -1,16 +1,6 @@
-import {
-  Component,
-  computed,
-  DestroyRef,
-  inject,
-  input,
-  linkedSignal,
-  signal,
-} from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { Store } from '@ngrx/store';
-import { filter, take } from 'rxjs';
 import { formatShortReadableDate } from '../../../core/helpers/date-helpers';
 import { DefaultCurrency } from '../../../core/model/money';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -18,7 +8,6 @@ import { CustomerPreferencesActions } from '../../../data/customer/customer-pref
 import type { AppPreferences } from '../../../data/customer/customer-preferences';
 import { selectSavingsGraphAccounts } from '../../../data/customer/customer-preferences.selectors';
 import { SavingsGraphTimeFrame } from '../../../data/customer/preference-values';
-import { InsightsActions } from '../../../data/insights/insights.actions';
 import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
 import { money, splitCents } from '../../../design-system/display/money';
 import { ToggleButtonComponent } from '../../../design-system/display/toggle-button/toggle-button.component';
@@ -52,7 +41,6 @@ export class SavingsTileComponent {
   private readonly store = inject(Store);
   private readonly accountsSheetService = inject(AccountsSheetService);
   private readonly trackingService = inject(TrackingService);
-  private readonly destroyRef = inject(DestroyRef);
 
   readonly balances = input.required<SavingsBalances>();
   /** What the customer chose last. */
@@ -118,18 +106,6 @@ export class SavingsTileComponent {
     const count = areAll ? 'all' : accounts.length;
     this.track(HomeAnalyticsAction.setPreference, `Accounts selected: ${count}`);
     this.save({ accounts });
-    // Once the choice is known: it may have to wait for the customer's document.
-    this.store
-      .select(selectSavingsGraphAccounts)
-      .pipe(
-        filter((saved) => saved.join() === accounts.join()),
-        take(1),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(() => {
-        this.store.dispatch(InsightsActions.resetPeriodicBalances());
-        this.store.dispatch(InsightsActions.getPeriodicBalances());
-      });
   }
 
   private save(savingsGraph: Partial<AppPreferences['savingsGraph']>): void {

@@ -27,7 +27,7 @@ import { countOfAccounts } from '../dashboard/count-of-accounts';
         actionSheetTitle="In & Out"
         gaCategory="In Out"
         [currentPreferences]="choice.preferences()"
-        (updatePreferences)="choice.changePeriod($event, 'Dashboard', true)"
+        (updatePreferences)="choice.changePeriod($event, 'Dashboard')"
       />
       <mb-money-bars hook="zt-in-and-out-tile" [in]="this.in()" [out]="out()" />
       <ng-content />

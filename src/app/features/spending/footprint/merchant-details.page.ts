@@ -84,6 +84,6 @@ export class MerchantDetailsPage {
   }
 
   protected setNewPreferences(preferences: PeriodPreferences): void {
-    void this.facade.setSpendingFootprintNewPreferences(preferences, this.merchant.merchantGuid);
+    void this.facade.setSpendingFootprintNewPreferences(preferences);
   }
 }

@@ -29,17 +29,18 @@ export class InAndOutChoiceService {
   );
 
   /** The page's name goes into the analytics event. */
-  changePeriod(preference: PeriodPreferences, page: string, dashboard = false): void {
+  changePeriod(preference: PeriodPreferences, page: string): void {
     const { frequency, frequencyPreferenceIsPayCycle, value } = preference;
     this.trackingService.trackNamedEvent(
       AnalyticsEventType.SelectOption,
       `In & Out ${page} Frequency`,
       frequencyPreferenceIsPayCycle ? payCycleLabel : `${frequency}: ${value}`,
     );
-    void this.inAndOutService.setNewPreferences(
-      { frequency, frequencyPreferenceIsPayCycle, value },
-      dashboard,
-    );
+    void this.inAndOutService.setNewPreferences({
+      frequency,
+      frequencyPreferenceIsPayCycle,
+      value,
+    });
   }
 
   changeAccounts(accounts: string[], page: string): void {

@@ -49,7 +49,7 @@ export class MerchantPaymentsComponent {
 
   protected readonly error = this.store.selectSignal(selectSelectedMerchantError);
   private readonly merchant = this.store.selectSignal(selectSelectedMerchant);
-  /** Also before the load has begun: another period is saved first. */
+  /** Also before the load has begun. */
   protected readonly loading = computed(() => !this.merchant() && !this.error());
   protected readonly transactions = computed(() => this.merchant()?.transactions ?? []);
 
