@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
+import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { AuthActions } from '../../core/store/auth.actions';
 import { coreReducers } from '../../core/store/core-state';
@@ -20,6 +21,7 @@ import {
 } from './insights.selectors';
 import { loadPeriods } from './load-insights';
 import { provideInsightsState } from './provide-insights-state';
+import { TransactionEnrichmentStore } from './transaction-enrichment.store';
 
 function setUp() {
   vi.useFakeTimers({ now: new Date(2026, 2, 4, 9), toFake: ['Date'] });
@@ -165,4 +167,26 @@ it('brings other figures when other periods or accounts are chosen, whatever was
   store.dispatch(AuthActions.logout());
   choose({ inOut: { frequency: 'Monthly', value: '1' } });
   TestBed.inject(HttpTestingController).match('/api/customer-preferences'); // the saves
+});
+
+it('brings the figures that stand in for a cash flow when it is switched off during a visit', () => {
+  const { store, request } = setUp();
+  const http = TestBed.inject(HttpTestingController);
+  const release = (enabled: boolean) => {
+    TestBed.inject(FeatureFlagService).initialiseIdentityFeatureFlags().subscribe();
+    http.expectOne('/api/feature-flags/identity').flush({ cashFlowReleased: { enabled } });
+    TestBed.tick();
+  };
+  release(true);
+  TestBed.inject(TransactionEnrichmentStore).getEnrichmentServicesAvailable();
+  request('/enrichment-services-available').flush({ enrichmentServicesAvailable: true });
+  TestBed.runInInjectionContext(loadPeriods);
+  store.dispatch(CustomerPreferencesActions.getCustomerPreferencesSuccess({ payload: {} }));
+  TestBed.tick();
+  request('/periodic-balances');
+  http.verify();
+
+  release(false);
+  request('/in-out');
+  request('/spending-footprint');
 });
