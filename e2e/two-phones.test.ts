@@ -180,6 +180,13 @@ test('a refused payment shows what another phone has spent, and what may still l
   await shown(one, 'has increased to $10,000.00').waitFor();
   await two.getByRole('textbox', { name: 'Amount' }).fill('4500');
   await shown(two, 'You can pay up to $9,000.00 today').waitFor();
+  app.expectErrors(/Failed to load resource/);
+  await app.tellBank('next', { path: 'payment-limits', status: 503 });
+  const asked = two.waitForResponse('**/payment-limits');
+  await two.getByRole('textbox', { name: 'Amount' }).fill('9000.01');
+  await asked;
+  await two.waitForTimeout(300);
+  await shown(two, 'This amount exceeds your daily pay limit.').waitFor();
 });
 
 test('a changed amount leaves the reminder that another phone has switched on meanwhile', async () => {

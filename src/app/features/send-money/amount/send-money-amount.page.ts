@@ -70,10 +70,9 @@ export class SendMoneyAmountPage implements ViewWillEnter, ViewWillLeave {
       !this.sendMoneyStore.isBpay() &&
       this.featureFlagService.isFeatureEnabled('editPaymentLimits'),
   );
-  /** Null for transfers, and while nobody knows what is left today. */
+  /** Null for transfers, and until the limits are known. */
   protected readonly paymentLimitInfo = computed(() => {
-    const { paymentLimits, paymentLimitsError } = this.paymentLimitsStore;
-    const limits = paymentLimitsError() ? null : paymentLimits();
+    const limits = this.paymentLimitsStore.paymentLimits();
     const isShown =
       this.sendMoneyStore.isExternalPayment() &&
       this.featureFlagService.isFeatureEnabled('viewPaymentLimits', true);
