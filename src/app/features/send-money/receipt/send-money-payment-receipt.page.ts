@@ -32,13 +32,18 @@ import { ReceiptComponent } from './receipt.component';
         <p class="font-secondary disclaimer">{{ disclaimer }}</p>
       }
       @if (showShareButton) {
-        <zt-button zt-pre-action (buttonClick)="restart()">{{ actionText }}</zt-button>
+        <zt-button zt-pre-action-inline (buttonClick)="restart()">{{ actionText }}</zt-button>
       }
     </zt-action-page>
   `,
   styles: `
     .disclaimer {
       margin-top: var(--zt-space-4);
+    }
+
+    // Above the other one.
+    zt-button {
+      flex-basis: 100%;
     }
   `,
 })
