@@ -13,6 +13,7 @@ import {
 import { ActionSheetOptionsComponent } from '../../foundation/action-sheet/action-sheet-options.component';
 import { ActionSheetComponent } from '../../foundation/action-sheet/action-sheet.component';
 import { IconComponent } from '../../foundation/icon/icon.component';
+import { RefNumberPipe } from '../pipes/ref-number.pipe';
 import { ProfileInitialsComponent } from '../profile-initials/profile-initials.component';
 import { ContactDetailsComponent } from './contact-details.component';
 
@@ -25,6 +26,7 @@ import { ContactDetailsComponent } from './contact-details.component';
     ContactDetailsComponent,
     IconComponent,
     ProfileInitialsComponent,
+    RefNumberPipe,
   ],
   template: `
     <zt-action-sheet [headerType]="headerType" (cancelEvent)="cancel()">
@@ -42,7 +44,7 @@ import { ContactDetailsComponent } from './contact-details.component';
             @if (tile.details?.crn) {
               ·
               <span zt-automation-id="zt-action-sheet__contact-copy-bpay-ref">
-                Ref no. {{ tile.details?.crn }}
+                Ref no. {{ tile.details?.crn | refNumber }}
               </span>
             }
           </p>

@@ -119,7 +119,11 @@ export class SendMoneyNewContactConfirmationPage {
       case ContactType.biller: {
         const { bpayBillerCode, bpayBillerName, bpayCrn } = contactBpayDetails(contact) ?? {};
         const number = bpayCrn || (entered ?? this.sendMoneyStore.sendMoneyDetails()).reference;
-        return tile(bpayBillerName, [bpayBillerCode, number && `Ref ${number}`], 'bpay-logo');
+        return tile(
+          bpayBillerName,
+          [bpayBillerCode, number && `Ref ${formatters.digitsFormatter(number, 4)}`],
+          'bpay-logo',
+        );
       }
       default:
         return null;
