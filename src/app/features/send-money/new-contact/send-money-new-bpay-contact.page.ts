@@ -39,7 +39,7 @@ import { payeeQuestion } from './payee-question';
         [showLabel]="true"
         [controlGroup]="form"
         [zt-input-autofocus]="code"
-        (keydown.enter)="reference.focusInput()"
+        (keydown.enter)="reference.focusInput(); $event.preventDefault()"
       />
       <zt-bpay-reference-input #reference theme="v2" [showLabel]="true" [controlGroup]="form" />
     </zt-action-page>

@@ -58,7 +58,7 @@ const longestDirectEntryNumber = 9;
         [showLabel]="true"
         [controlGroup]="form"
         [zt-input-autofocus]="name"
-        (keydown.enter)="bsb.focusInput()"
+        (keydown.enter)="bsb.focusInput(); $event.preventDefault()"
       />
       <zt-bsb-input
         #bsb
@@ -66,7 +66,7 @@ const longestDirectEntryNumber = 9;
         [showLabel]="true"
         [additionalErrorMessages]="ownAccountError"
         [controlGroup]="form"
-        (keydown.enter)="number.focusInput()"
+        (keydown.enter)="number.focusInput(); $event.preventDefault()"
       />
       <zt-account-number-input
         #number
@@ -123,8 +123,11 @@ export class SendMoneyNewBsbContactPage {
       accountName: new FormControl(this.earlier?.accountName ?? ''),
       bsb: new FormControl(this.earlier?.bsb ?? ''),
       accountNumber: new FormControl(this.earlier?.accountNumber ?? ''),
+      // Where its field isn't shown, nobody could give another one to another payee.
       nickname: new FormControl(
-        this.earlier?.nickname === this.earlier?.accountName ? '' : this.earlier?.nickname,
+        this.comparesNames && this.earlier?.nickname !== this.earlier?.accountName
+          ? this.earlier?.nickname
+          : '',
       ),
     },
     { validators: (form) => this.refuseOwnAccount(form) },

@@ -31,6 +31,7 @@ export class SendMoneyPayToPage implements ViewWillEnter {
     const isBiller = this.sendMoneyStore.toExternalContact()?.contactType === ContactType.biller;
     this.sendMoneyStore.resetLookupState();
     this.sendMoneyStore.patchSendMoneyDetails({
+      newPayee: null,
       toExternalContact: null,
       toInternalAccount: null,
       // The number of a bill goes with its biller.
