@@ -9,7 +9,6 @@ import {
 import { InternalOrExternal, SettlementSystem } from '../../../data/payments/payments';
 import type { SendMoneyStartOptions } from '../../../data/payments/send-money-start';
 import type { Transaction, TransactionParty } from '../../../data/transactions/transaction';
-import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import { TransactionType } from '../../../data/transactions/transactions';
 import { SendMoneyStage } from './send-money-state';
 
@@ -18,11 +17,7 @@ export function repeatedPayment(
   transaction: Transaction,
   ownAccounts: readonly Account[],
 ): SendMoneyStartOptions | null {
-  const { accountId, bpayBiller, description, shortDescription, type, value } = transaction;
-  const to = transaction.to && {
-    ...transaction.to,
-    legalName: transactionHelpers.getPayeeName(transaction),
-  };
+  const { accountId, bpayBiller, description, shortDescription, to, type, value } = transaction;
   const fromInternalAccount = ownAccounts.find(({ id }) => id === accountId);
   if (!value || !fromInternalAccount) {
     return null;
@@ -71,17 +66,13 @@ export function repeatedPayment(
   }
 }
 
+/** Without the name of the account the customer is asked for it. */
 function bsbPayee({ bsb, legalName = '', nickname, number }: TransactionParty): Contact | null {
   return bsb && number ? buildBsbContact(nickname || legalName, legalName, bsb, number) : null;
 }
 
-function payIdPayee({
-  legalName = '',
-  payId,
-  payIdName,
-  payIdType,
-}: TransactionParty): Contact | null {
+function payIdPayee({ legalName, payId, payIdName, payIdType }: TransactionParty): Contact | null {
   return payId && payIdName && payIdType
-    ? buildPayIdContact(legalName, { name: payIdName, type: payIdType, value: payId })
+    ? buildPayIdContact(legalName || payIdName, { name: payIdName, type: payIdType, value: payId })
     : null;
 }
