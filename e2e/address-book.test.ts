@@ -120,7 +120,7 @@ test('a biller is saved without a payment, renamed, paid and deleted', async () 
   await page.getByText('Delete contact', { exact: true }).click();
   await app.tellBank('next', { path: 'contacts/*', method: 'DELETE', lost: 'reply', delay: 1500 });
   await button(page, 'Delete').click();
-  await page.getByText('Deleting contact...').waitFor();
+  await page.getByText('Just a sec...').waitFor();
   await told(page, 'Contact deleted');
   assert.equal(await page.getByRole('button', { name: /^Water/ }).count(), 0);
   await page.getByRole('dialog').waitFor({ state: 'detached' });
@@ -131,6 +131,26 @@ test('a biller is saved without a payment, renamed, paid and deleted', async () 
   await app.tellBank('next', { path: 'contacts/*', method: 'DELETE', expired: true });
   await button(page, 'Delete').click();
   await button(page, 'Sign in').click();
+});
+
+test('whoever has savings only is offered an account that can pay others', async () => {
+  const page = await app.open();
+  await page.route(/\/api\/accounts(\/summary)?(\?|$)/, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    const [own] = json.linkedBanks;
+    own.accounts = own.accounts.filter(({ type }: { type: string }) => type === 'SAVINGS');
+    await route.fulfill({ response, json });
+  });
+  await logIn(page);
+  await button(page, 'Pay').click();
+  await page.getByText('Get another account with us').waitFor();
+  for (const name of [/^Rent/, 'Choose payment method']) {
+    await page.getByRole('button', { name }).click();
+    await heading(page, 'Open a Spend account to pay someone or use BPAY').waitFor();
+    await button(page, "I'll do it later").click();
+    await page.locator('ion-modal').waitFor({ state: 'detached' });
+  }
 });
 
 test('a payment for tomorrow is not made when tomorrow has come', async () => {

@@ -56,7 +56,7 @@ export class ContactDeletionService {
   private async delete(contactId: string): Promise<void> {
     const loader = this.inAppLoaderService.show({
       data: {
-        loadingText: 'Deleting contact...',
+        loadingText: 'Just a sec...',
         textColor: 'color-neutral-0',
         backgroundColor: '', // the screen is dimmed already
       },

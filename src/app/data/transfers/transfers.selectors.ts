@@ -26,6 +26,12 @@ export const transfersSelectors = {
       null,
   ),
   selectTransferToAccount,
+  /** Those that money can reach from another one. */
+  selectTransferToAccountOptions: createSelector(selectInternalAccounts, (accounts) =>
+    accounts.filter((account) =>
+      accounts.some((other) => other !== account && accountHelpers.canTransferFrom(other)),
+    ),
+  ),
   selectTransferFromAccountOptions: createSelector(
     selectInternalAccounts,
     selectTransferToAccount,

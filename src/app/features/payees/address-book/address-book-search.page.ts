@@ -2,9 +2,9 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
-import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { contactHelpers } from '../../../data/contacts/contact-helpers';
 import { contactsFeature } from '../../../data/contacts/contacts.slice';
+import { transfersSelectors } from '../../../data/transfers/transfers.selectors';
 import { AccountListComponent } from '../../../design-system/display/contact-tile/account-list.component';
 import { SearchBarComponent } from '../../../design-system/display/search-bar/search-bar.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
@@ -66,7 +66,9 @@ export class AddressBookSearchPage {
   protected readonly addressBookService = inject(AddressBookService);
 
   protected readonly query = signal('');
-  private readonly allAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
+  private readonly allAccounts = this.store.selectSignal(
+    transfersSelectors.selectTransferToAccountOptions,
+  );
   private readonly allContacts = this.store.selectSignal(contactsFeature.selectContacts);
   protected readonly accounts = computed(() =>
     accountHelpers.filterInternalAccounts(this.allAccounts(), this.query()),

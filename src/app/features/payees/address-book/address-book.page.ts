@@ -19,6 +19,7 @@ import { ContactsActions, contactsFeature } from '../../../data/contacts/contact
 import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
 import type { PaymentType } from '../../../data/payments/payments';
+import { transfersSelectors } from '../../../data/transfers/transfers.selectors';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { AccountListComponent } from '../../../design-system/display/contact-tile/account-list.component';
 import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
@@ -91,11 +92,16 @@ export class AddressBookPage implements OnDestroy, ViewDidEnter {
     () => !this.hasOwnAccounts() && !this.accountsResponded(),
   );
   protected readonly accountsError = computed(() => !this.hasOwnAccounts() && this.loadError());
+  private readonly receivers = this.store.selectSignal(
+    transfersSelectors.selectTransferToAccountOptions,
+  );
   protected readonly eligibleInternalAccounts = computed(() =>
-    this.ownAccounts().filter(({ id }) => id !== this.preSelectedPayer()?.id),
+    this.receivers().filter(({ id }) => id !== this.preSelectedPayer()?.id),
   );
   protected readonly showAddNewAccount = computed(
-    () => this.ownAccounts().filter(({ type }) => countedTypes.includes(type)).length < 2,
+    () =>
+      !this.eligibleInternalAccounts().length ||
+      this.ownAccounts().filter(({ type }) => countedTypes.includes(type)).length < 2,
   );
   protected readonly openAccountMessage = computed(() =>
     this.hasOwnAccounts()
@@ -152,6 +158,9 @@ export class AddressBookPage implements OnDestroy, ViewDidEnter {
   }
 
   protected async choosePaymentMethod(): Promise<void> {
+    if (!this.addressBookService.checkCanPayOthers()) {
+      return;
+    }
     await this.actionSheetService.create(
       { page: await this.modalPagesService.load('PaymentSelector'), title: 'Send money to a...' },
       {

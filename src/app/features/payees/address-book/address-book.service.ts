@@ -7,6 +7,8 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Contact } from '../../../data/contacts/contact';
 import { contactHelpers } from '../../../data/contacts/contact-helpers';
 import { ContactDeletionService } from '../../../data/contacts/contact-deletion.service';
@@ -16,7 +18,8 @@ import type { PaymentPayee } from '../../../data/earlier-payment/payment-payee';
 import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
 import { PaymentDialog } from '../../../data/payments/payment-dialogs';
-import { ContactType, PaymentType } from '../../../data/payments/payments';
+import { ContactType, InternalOrExternal, PaymentType } from '../../../data/payments/payments';
+import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import { TransfersActions } from '../../../data/transfers/transfers.actions';
 import type { ItemOption } from '../../../design-system/display/contact-tile/account-list.component';
@@ -38,9 +41,11 @@ export class AddressBookService {
   private readonly dialogService = inject(DialogService);
   private readonly contactDeletionService = inject(ContactDeletionService);
   private readonly trackingService = inject(TrackingService);
+  private readonly sendMoney = inject(SEND_MONEY);
 
   private readonly succeed = injectSuccess();
   private readonly payment = this.store.selectSignal(paymentSlice.selectPaymentState);
+  private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
 
   readonly contactOptions: ItemOption[] = [
     {
@@ -57,6 +62,17 @@ export class AddressBookService {
     },
   ];
 
+  /** False where no own account can: the customer is offered one. */
+  checkCanPayOthers(): boolean {
+    const canPay = this.ownAccounts().some(({ type }) =>
+      accountHelpers.canAccountPayToExternal(type),
+    );
+    if (!canPay) {
+      void this.sendMoney.startSendMoney({ internalOrExternal: InternalOrExternal.EXTERNAL });
+    }
+    return canPay;
+  }
+
   goToNewPayee(paymentType: PaymentType): void {
     const [page, label] = newPayees[paymentType] ?? [];
     this.clearTransactionDetails();
@@ -68,6 +84,9 @@ export class AddressBookService {
   }
 
   goToContactPayment(contact: Contact): void {
+    if (!this.checkCanPayOthers()) {
+      return;
+    }
     this.clearTransactionDetails();
     const { domestic, biller } = contact.paymentMethods[0] ?? {};
     const { contactId, name } = contact;
