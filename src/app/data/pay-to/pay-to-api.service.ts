@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { map, Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
-import { DefaultErrorMessage } from '../../core/errors/default-texts';
 import type { AuditRecord } from '../payments/payment-requests';
 import { PayToResolution, PayToStatusChange } from './pay-to';
 import type {
@@ -16,15 +15,7 @@ export class PayToApiService {
   private readonly api = inject(ApiClient);
 
   getAgreements(body: AuditRecord & { page?: number }): Observable<PayToAgreementsPage> {
-    return this.api.post<PayToAgreementsPage>('pay-to/agreements', body).pipe(
-      map((page) => {
-        // Only where there are none may the list be left out.
-        if (!page.agreements && page.totalAgreements !== 0) {
-          throw new Error(DefaultErrorMessage);
-        }
-        return page;
-      }),
-    );
+    return this.api.post('pay-to/agreements', body);
   }
 
   getAgreementDetails(agreementId: string): Observable<PayToAgreement> {

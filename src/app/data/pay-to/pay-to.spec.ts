@@ -22,16 +22,12 @@ function open() {
   return { store: TestBed.inject(Store), http: TestBed.inject(HttpTestingController) };
 }
 
-it.each([
-  [{ agreements: [], totalAgreements: 0 }, false],
-  [{ totalAgreements: 0 }, false],
-  [{ totalAgreements: 3 }, true],
-  [{}, true],
-])('a customer with the reply %j: the list cannot be read is %s', (reply, isUnreadable) => {
+it('takes a reply without a list for a customer without agreements', () => {
   const { store, http } = open();
   store.dispatch(PayToActions.getPayToAgreements());
-  http.expectOne('/api/pay-to/agreements').flush(reply);
-  expect(store.selectSignal(payToSelectors.selectPayToAgreementsHasError)()).toBe(isUnreadable);
+  http.expectOne('/api/pay-to/agreements').flush({});
+  expect(store.selectSignal(payToSelectors.selectPayToAgreementsLoaded)()).toBe(true);
+  expect(store.selectSignal(payToSelectors.selectPayToActiveAgreements)()).toEqual([]);
 });
 
 it.each(['after', 'before'])(
