@@ -37,11 +37,13 @@ export class OtpValidatePaymentService {
   async doValidatePayment(scheduled: boolean): Promise<PaymentResult> {
     const payment = this.payment();
     const contact = this.contact();
-    const { payload } = await (scheduled
-      ? this.processSchedulePayment(payment)
-      : this.processPayment(payment));
-    this.keepPaymentHistory(contact, payload.amount);
-    return { isPayeeSaved: !!payload.contacts };
+    const {
+      payload: { amount, withCode = false },
+    } = await (scheduled ? this.processSchedulePayment(payment) : this.processPayment(payment));
+    if (!withCode) {
+      this.keepPaymentHistory(contact, amount);
+    }
+    return { isPayeeSaved: withCode };
   }
 
   private processPayment(payment: PaymentState) {

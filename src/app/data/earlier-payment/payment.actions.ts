@@ -1,7 +1,6 @@
 import { createActionGroup, emptyProps, props } from '@ngrx/store';
 import type { ErrorText } from '../../core/errors/error-code-message';
 import type { Account } from '../accounts/account';
-import type { Contact } from '../contacts/contact';
 import type {
   BillerLookupReply,
   BsbLookupReply,
@@ -59,10 +58,12 @@ export const EarlierPaymentActions = createActionGroup({
 
     LookupPayId: payload<{ payId: string; type: PayIdType }>(),
     LookupPayIdSuccess: payload<PayIdLookupReply>(),
+    /** `LookupNoAnswerError` for silence; whatever else says that there is nobody. */
     LookupPayIdError: payload<string>(),
 
     LookupBPayBillerName: payload<string>(),
     LookupBPayBillerNameSuccess: payload<BillerLookupReply>(),
+    /** As for a PayID. */
     LookupBPayBillerNameError: payload<string>(),
 
     CreatePayment: payload<
@@ -74,11 +75,11 @@ export const EarlierPaymentActions = createActionGroup({
       }
     >(),
     CreateBPayPayment: payload<BpayRequest & { accountId: string }>(),
-    /** With the customer's contacts if the bank has saved the payee along with the payment. */
+    /** With the customer's code the bank has saved a new payee, too. */
     CreatePaymentSuccess: payload<{
       amount: number;
       receipt: PaymentReply;
-      contacts?: Contact[];
+      withCode?: boolean;
     }>(),
     /**
      * `TimeoutError` says that the payment is on its way, `UnconfirmedPaymentMessage` that nobody answered,

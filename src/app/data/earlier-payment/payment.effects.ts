@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import { map, switchMap } from 'rxjs';
+import { filter, map, switchMap } from 'rxjs';
 import { UserCancelledErrorMessage } from '../../core/errors/default-texts';
 import type { ErrorText } from '../../core/errors/error-code-message';
 import { PaymentErrorCode } from '../../core/errors/error-codes';
-import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
+import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { TimeoutErrorName } from '../../core/model/app-constants';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
@@ -17,7 +17,7 @@ import { PaymentsApiService } from '../payments/payments-api.service';
 import { SettlementSystem } from '../payments/payments';
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import { EarlierPaymentActions } from './payment.actions';
-import { paymentSlice, UnconfirmedPaymentMessage } from './payment.slice';
+import { LookupNoAnswerError, paymentSlice, UnconfirmedPaymentMessage } from './payment.slice';
 
 /** Milliseconds, so that the customer reads the outcome first. */
 const surveyDelay = 3000;
@@ -66,7 +66,10 @@ export class PaymentEffects {
     ({ payload }) => this.paymentsService.lookupPayId({ ...this.audit(), ...payload }),
     {
       success: (payload) => EarlierPaymentActions.lookupPayIdSuccess({ payload }),
-      failure: ({ message }) => EarlierPaymentActions.lookupPayIdError({ payload: message }),
+      failure: ({ message }, _, failed) =>
+        EarlierPaymentActions.lookupPayIdError({
+          payload: hasNoAnswer(failed) ? LookupNoAnswerError : message,
+        }),
       endedBy,
     },
   );
@@ -77,8 +80,10 @@ export class PaymentEffects {
     ({ payload }) => this.paymentsService.lookupBpayBiller(payload),
     {
       success: (payload) => EarlierPaymentActions.lookupBPayBillerNameSuccess({ payload }),
-      failure: ({ message }) =>
-        EarlierPaymentActions.lookupBPayBillerNameError({ payload: message }),
+      failure: ({ message }, _, failed) =>
+        EarlierPaymentActions.lookupBPayBillerNameError({
+          payload: hasNoAnswer(failed) ? LookupNoAnswerError : message,
+        }),
       endedBy,
     },
   );
@@ -121,6 +126,7 @@ export class PaymentEffects {
         EarlierPaymentActions.createPaymentSuccess,
         ScheduledPaymentsActions.createScheduledPaymentSuccess,
       ),
+      filter(({ payload }) => !payload.withCode),
       map(() =>
         CommonActions.triggerSurvey({
           payload: { event: SurveyEvent.SendMoney, delay: surveyDelay },
@@ -132,9 +138,10 @@ export class PaymentEffects {
   private toActions(amount: number, outcome: PaymentOutcome): Action[] {
     switch (outcome.status) {
       case 'sent': {
-        const { contacts, ...receipt } = outcome.reply;
+        const { reply, withCode } = outcome;
+        const receipt = { ...reply, contacts: undefined };
         return [
-          EarlierPaymentActions.createPaymentSuccess({ payload: { amount, receipt, contacts } }),
+          EarlierPaymentActions.createPaymentSuccess({ payload: { amount, receipt, withCode } }),
         ];
       }
       case 'onItsWay':

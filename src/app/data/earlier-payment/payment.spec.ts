@@ -1,7 +1,9 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { provideEffects } from '@ngrx/effects';
+import { Actions as ActionStream, ofType, provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
 import { of, Subject } from 'rxjs';
+import { CommonActions } from '../../core/store/common.actions';
 import { coreReducers } from '../../core/store/core-state';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import type { Account } from '../accounts/account';
@@ -17,7 +19,7 @@ import { provideScheduledPaymentsState } from '../scheduled-payments/provide-sch
 import { OtpValidatePaymentService } from './otp-validate-payment.service';
 import { EarlierPaymentActions as Actions } from './payment.actions';
 import type { PaymentPayee } from './payment-payee';
-import { paymentSlice } from './payment.slice';
+import { LookupNoAnswerError, paymentSlice } from './payment.slice';
 import { providePaymentState } from './provide-payment-state';
 
 const payer = {
@@ -143,21 +145,38 @@ it('hears only what becomes of itself', async () => {
 });
 
 it.each([false, true])(
-  'remembers the amount with whom it went to, and with nobody else (scheduled: %s)',
+  'remembers the amount with whom it went to, unless it took a code (scheduled: %s)',
   async (scheduled) => {
+    const surveys = vi.fn();
+    TestBed.inject(ActionStream).pipe(ofType(CommonActions.triggerSurvey)).subscribe(surveys);
     const [rent, gym] = ['rent', 'gym'].map((contactId) => ({ contactId, name: contactId }));
     store.dispatch(ContactsActions.setContacts({ contacts: [rent, gym] as Contact[] }));
-    for (const payee of [{ ...jordan, contactId: 'gym' }, jordan]) {
+    for (const [payee, withCode] of [
+      [{ ...jordan, contactId: 'gym' }, false],
+      [jordan, false],
+      [{ ...jordan, contactId: 'rent' }, true],
+    ] as const) {
       prepare(PaymentType.BSB, payee);
       const outcome = send(scheduled);
-      sent.at(-1)!.answer$.next(done);
-      await outcome;
+      sent.at(-1)!.answer$.next({ ...done, withCode });
+      expect(await outcome).toEqual({ isPayeeSaved: withCode });
     }
     expect(edited).toEqual([
       expect.objectContaining({ ...gym, paymentHistory: { payments: [25] } }),
     ]);
+    expect(surveys).toHaveBeenCalledTimes(2);
   },
 );
+
+it.each([
+  [503, true],
+  [404, false],
+])('after status %i the payee may exist: %s', (status, mayExist) => {
+  store.dispatch(Actions.lookupBPayBillerName({ payload: '10110' }));
+  looked.error(new HttpErrorResponse({ status }));
+  expect(state().bpayBillerNameLookupError).toBeTruthy();
+  expect(state().bpayBillerNameLookupError === LookupNoAnswerError).toBe(mayExist);
+});
 
 it('turns to direct entry when the payee’s bank takes no real-time payments', async () => {
   const message = 'No real-time payments';

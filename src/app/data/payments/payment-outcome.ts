@@ -6,7 +6,8 @@ import type { PaymentReply } from './payment-replies';
 
 /** What became of money that was sent. */
 export type PaymentOutcome<Reply = PaymentReply> =
-  | { status: 'sent'; reply: Reply }
+  /** With the customer's code a new payee is saved, too. */
+  | { status: 'sent'; reply: Reply; withCode?: boolean }
   /** The bank has it and goes on with it: it is neither done nor refused. */
   | { status: 'onItsWay' }
   | { status: 'refused'; error: PaymentRefusal }
@@ -15,9 +16,10 @@ export type PaymentOutcome<Reply = PaymentReply> =
   /** No answer, and nobody could say. It may have gone out: have the customer look before another try. */
   | { status: 'unknown' };
 
-/** Questions after a first answer that isn't final, and the milliseconds between them. */
+/** Questions after a first answer that isn't final, the milliseconds between them, and those in all. */
 const polls = 6;
 const pause = 2500;
+const followTime = 15_000;
 /** More tries, and milliseconds in all, to find a payment that nobody answered. */
 const searches = 3;
 const searchTime = 20_000;
@@ -31,6 +33,7 @@ export const refused = (failed: unknown, isToBsb = false): PaymentOutcome<never>
 export function followPayment(status$: Observable<PaymentReply>): Observable<PaymentOutcome> {
   return status$.pipe(
     pollUntil(isSettled, polls, pause),
+    timeout({ first: followTime }),
     map((reply): PaymentOutcome => ({ status: 'sent', reply })),
     catchError((failed: unknown) =>
       of<PaymentOutcome>(isClearNo(failed) ? refused(failed) : { status: 'onItsWay' }),
@@ -58,6 +61,9 @@ export function askForPayment(
     ),
   );
 }
+
+export const isMade = ({ status }: PaymentOutcome<unknown>): boolean =>
+  status === 'sent' || status === 'onItsWay';
 
 const isSettled = ({ status }: PaymentReply) => status === 'Settled';
 

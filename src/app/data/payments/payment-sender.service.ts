@@ -19,7 +19,6 @@ import {
   throwError,
 } from 'rxjs';
 import { parseStepUpMessage } from '../../core/api/http-request.interceptor';
-import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import { AuthActions } from '../../core/store/auth.actions';
 import { NetworkService } from '../../device/network.service';
@@ -36,6 +35,7 @@ import { isPaymentPending } from './payment-helpers';
 import {
   askForPayment,
   followPayment,
+  isMade,
   type PaymentOutcome,
   refused,
   searchPayment,
@@ -79,7 +79,8 @@ interface Sending<Reply> {
   sendAgain?: SendAgain<Reply>;
   /** Until the code is right; otherwise a wrong one is a refusal. */
   keepsAsking?: boolean;
-  savesPayee?: boolean;
+  /** Carries the code, which saves a new payee, too. */
+  withCode?: boolean;
 }
 
 /**
@@ -148,7 +149,7 @@ export class PaymentSenderService {
         }),
       status: (id) => this.paymentsService.getPayment(accountId, bankId, id),
       isToBsb: !!payment.bsb,
-      savesPayee: true,
+      withCode: true,
     });
   }
 
@@ -192,7 +193,7 @@ export class PaymentSenderService {
         this.scheduledPaymentsService
           .validateScheduledPayment(accountId, body)
           .pipe(this.scheduleListService.orFindNew(accountId, body.scheduledTransfer)),
-      savesPayee: true,
+      withCode: true,
     });
   }
 
@@ -279,15 +280,7 @@ export class PaymentSenderService {
               failed instanceof StepUpCancelled ? { status: 'cancelled' } : refused(failed),
             ),
           ),
-          tap((outcome) => {
-            if (payment && outcome.status === 'unknown') {
-              this.unconfirmed.keep(payment, id);
-            } else if (payment && isMade(outcome)) {
-              this.unconfirmed.settleOnceTold(payment);
-            } else if (payment && (!earlierId || isAnswer(outcome))) {
-              this.unconfirmed.settle(payment);
-            }
-          }),
+          tap((outcome) => payment && this.unconfirmed.conclude(payment, id, outcome, !!earlierId)),
           filter((outcome) => outcome !== sessionEnded),
         )
         .subscribe(outcome$);
@@ -307,13 +300,13 @@ export class PaymentSenderService {
       earlier ? earlier(id) : ask(),
     ).pipe(
       switchMap(async (known) => {
-        const isAnother =
-          !!known &&
-          isMade(known) &&
-          (await this.unconfirmed.isAnother(payment!, newId, !!earlier));
-        return isAnother || !known
-          ? this.settle(isAnother ? newId : id, sending)
-          : of(known as PaymentOutcome<Reply>);
+        if (!known) {
+          return this.settle(id, sending);
+        }
+        if (isMade(known) && (await this.unconfirmed.isAnother(payment!, newId, !!earlier))) {
+          return this.settle(newId, sending);
+        }
+        return of(known as PaymentOutcome<Reply>);
       }),
       concatAll(),
     );
@@ -322,14 +315,14 @@ export class PaymentSenderService {
   /** Fails only when the bank wants a code first. */
   private settle<Reply extends PaymentReply | ScheduledPaymentReply>(
     id: string,
-    { action, isToBsb, request, savesPayee, sendAgain, status }: Sending<Reply>,
+    { action, isToBsb, request, sendAgain, status, withCode }: Sending<Reply>,
   ): Observable<PaymentOutcome<Reply>> {
     const status$ = status?.(id);
     return request(id).pipe(
       tap(({ contacts }) => {
         if (contacts) {
           this.store.dispatch(ContactsActions.setContacts({ contacts }));
-        } else if (savesPayee) {
+        } else if (withCode) {
           this.store.dispatch(ContactsActions.getAllContacts());
         }
       }),
@@ -345,7 +338,7 @@ export class PaymentSenderService {
         if (!hasNoAnswer(failed)) {
           return of(refused(failed, isToBsb));
         }
-        if (savesPayee) {
+        if (withCode) {
           this.store.dispatch(ContactsActions.getAllContacts());
         }
         return status$ ? searchPayment(status$) : of<PaymentOutcome>({ status: 'unknown' });
@@ -358,21 +351,13 @@ export class PaymentSenderService {
           this.refresh();
         }
       }),
-      map((outcome) => outcome as PaymentOutcome<Reply>),
+      map((outcome) => ({ ...outcome, withCode }) as PaymentOutcome<Reply>),
     );
   }
 }
 
 /** No answer at all, neither good nor bad: nobody is told, but the payment may have been made. */
 const sessionEnded: PaymentOutcome<never> = { status: 'unknown' };
-
-const isMade = ({ status }: PaymentOutcome<unknown>) => status === 'sent' || status === 'onItsWay';
-
-/** A yes or a no to the payment itself, and not to the code that was typed for it. */
-const isAnswer = (outcome: PaymentOutcome<unknown>) =>
-  outcome.status === 'refused'
-    ? outcome.error.code !== FeatureErrorCode.InvalidOtp
-    : outcome.status !== 'cancelled';
 
 function asksForCode(failed: unknown, action: OtpStepUpAction | undefined): boolean {
   const { status, error } = failed as HttpErrorResponse;

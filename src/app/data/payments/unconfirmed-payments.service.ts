@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, fromEvent, merge, race, startWith, switchMap, take, takeUntil, timer } from 'rxjs';
+import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -10,6 +11,7 @@ import { AuthActions } from '../../core/store/auth.actions';
 import { AccountsActions } from '../accounts/accounts.actions';
 import type { Transaction } from '../transactions/transaction';
 import type { ScheduledPaymentRequest } from '../scheduled-payments/scheduled-transfer';
+import { isMade, type PaymentOutcome } from './payment-outcome';
 import type { BpayRequest, PaymentRequest } from './payment-requests';
 
 /** What makes two payments the same to whoever pays: neither the texts nor the way that the money takes. */
@@ -72,12 +74,30 @@ export class UnconfirmedPaymentsService {
     }
   }
 
+  /** After a try. A code that is wrong or missing says nothing about an earlier one. */
+  conclude(
+    payment: SamePayment,
+    id: string,
+    outcome: PaymentOutcome<unknown>,
+    hasEarlier: boolean,
+  ): void {
+    const isRefused =
+      outcome.status === 'refused' && outcome.error.code !== FeatureErrorCode.InvalidOtp;
+    if (outcome.status === 'unknown') {
+      this.keep(payment, id);
+    } else if (isMade(outcome)) {
+      this.settleOnceTold(payment);
+    } else if (isRefused || !hasEarlier) {
+      this.settle(payment);
+    }
+  }
+
   settle(payment: SamePayment): void {
     this.remove(isFor(payment));
   }
 
   /** It was made. Whoever is logged out before that has stood on the screen would make it again. */
-  settleOnceTold(payment: SamePayment): void {
+  private settleOnceTold(payment: SamePayment): void {
     const told = this.held().find(isFor(payment));
     this.routingService
       .routeNavigationEnd()

@@ -40,8 +40,9 @@ export const ScheduledPaymentsActions = createActionGroup({
     /** A security code that the bank wants first belongs to it. */
     CreateScheduledPayment: create(),
     CreateScheduledBpayPayment: create(),
+    /** With the customer's code the bank has saved a new payee, too. */
     CreateScheduledPaymentSuccess: props<{
-      payload: ScheduledPaymentReply & { amount: number };
+      payload: ScheduledPaymentReply & { amount: number; withCode?: boolean };
     }>(),
     /** With `UserCancelledErrorMessage` when the customer gave no security code. */
     CreateScheduledPaymentError: failure(),

@@ -21,7 +21,11 @@ const paymentOutcomes = {
   success: (outcome: Outcome, { payload }: { payload: CreateScheduledPaymentPayload }) =>
     outcome.status === 'sent'
       ? ScheduledPaymentsActions.createScheduledPaymentSuccess({
-          payload: { ...outcome.reply, amount: payload.request.amount },
+          payload: {
+            ...outcome.reply,
+            amount: payload.request.amount,
+            withCode: outcome.withCode,
+          },
         })
       : ScheduledPaymentsActions.createScheduledPaymentError({ payload: textOf(outcome) }),
   failure: () =>

@@ -1,7 +1,7 @@
 import { computed, inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { filter, take, takeUntil } from 'rxjs';
-import { DefaultErrorDialog, DefaultErrorMessage } from '../../../core/errors/default-texts';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { formatters } from '../../../core/helpers/formatters';
 import { AnalyticsParameterKey } from '../../../core/model/analytics';
@@ -9,7 +9,7 @@ import { NumberMaskKind } from '../../../core/model/input-kinds';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { toAccountLabel } from '../../../data/earlier-payment/payment-payee';
-import { paymentSelectors } from '../../../data/earlier-payment/payment.slice';
+import { LookupNoAnswerError, paymentSelectors } from '../../../data/earlier-payment/payment.slice';
 import { PayIdType } from '../../../data/payments/payments';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
@@ -51,7 +51,7 @@ export class PaymentFlowService {
 
   /** True for a look-up that failed without the bank's no. The payee may exist: the customer can try again. */
   tellOfSilence(lookupError: string | null): boolean {
-    const isSilence = lookupError === DefaultErrorMessage;
+    const isSilence = lookupError === LookupNoAnswerError;
     if (isSilence) {
       void this.dialogService.show(DefaultErrorDialog);
     }
