@@ -115,7 +115,7 @@ export const insightsSlice = createFeature({
       ...inOut.failed(payload),
       inOut: null,
     })),
-    // Others are on their way, as soon as the customer's choice is saved.
+    // Others are on their way.
     on(InsightsActions.resetInOut, (state): InsightsState => ({
       ...state,
       ...inOut.running,

@@ -11,6 +11,7 @@ import { provideAccountsState } from '../accounts/provide-accounts-state';
 import type { PartialAppPreferences } from '../customer/customer-preferences';
 import { CustomerPreferencesActions } from '../customer/customer-preferences.actions';
 import { provideCustomerState } from '../customer/provide-customer-state';
+import { MerchantsActions } from '../merchants/merchants.slice';
 import { provideMerchantsState } from '../merchants/provide-merchants-state';
 import { InsightsActions } from './insights.actions';
 import {
@@ -154,6 +155,8 @@ it('brings other figures when other periods or accounts are chosen, whatever was
   request('/periodic-balances').flush({ dailyBalances: null, weeklyBalances: null });
   request('/in-out').flush([{ in: 400, out: 300 }]);
   const month = request('/spending-footprint');
+  store.dispatch(MerchantsActions.getMerchantsFootprint());
+  request('/spending-footprint-by-merchant').error(new ProgressEvent('error'));
 
   const weeks = { frequency: 'Weekly', value: 'Monday' } as const;
   choose({ inOut: weeks, spendingFootprint: weeks, savingsGraph: { accounts: ['linked'] } });
@@ -161,6 +164,7 @@ it('brings other figures when other periods or accounts are chosen, whatever was
   expect(store.selectSignal(selectInOut)()).toBeNull();
   expect(sent('/in-out', 'period')).toBe('week');
   expect(sent('/spending-footprint', 'fromDate')).toBe('2026-03-02');
+  expect(sent('/spending-footprint-by-merchant', 'fromDate')).toBe('2026-03-02');
   expect(sent('/periodic-balances', 'accounts')).toBe('linked');
 
   choose({ inOut: { actionTileEnabled: false } }); // no other figures

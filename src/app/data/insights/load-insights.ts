@@ -27,10 +27,7 @@ import {
 } from '../customer/customer-preferences.selectors';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { MerchantsActions, merchantsSlice } from '../merchants/merchants.slice';
-import {
-  selectSpendingFootprintCategories,
-  SpendingFootprintActions,
-} from '../merchants/spending-footprint.slice';
+import { SpendingFootprintActions } from '../merchants/spending-footprint.slice';
 import { AnnouncementsActions, selectAnnouncementsResponded } from './announcements.slice';
 import { InsightsActions } from './insights.actions';
 import { selectInsightsGottenOrError } from './insights.selectors';
@@ -64,7 +61,6 @@ export function loadPeriods(): void {
   const store = inject(Store);
   const insights = store.selectSignal(insightsSlice.selectInsightsState);
   const merchants = store.selectSignal(merchantsSlice.selectMerchantsState);
-  const footprint = store.selectSignal(selectSpendingFootprintCategories);
   const isCashFlowAvailable = inject(TransactionEnrichmentStore).isCashFlowAvailable;
   const cashFlow$ = isCashFlowAvailable$();
   const loggedOut$ = inject(Actions).pipe(ofType(AuthActions.logout));
@@ -99,15 +95,21 @@ export function loadPeriods(): void {
       : [];
   });
   follow(selectFootprintChoice, cashFlow$, () => {
-    if (isCashFlowAvailable() && !footprint()) {
+    const {
+      merchantsFootprint,
+      merchantsFootprintError,
+      merchantsFootprintLoading,
+      selectedMerchantUuid,
+    } = merchants();
+    const isOpened = merchantsFootprint || merchantsFootprintLoading || merchantsFootprintError;
+    if (!isOpened && isCashFlowAvailable()) {
       return [];
     }
     const loads: Action[] = [
       SpendingFootprintActions.resetSpendingFootprint(),
       SpendingFootprintActions.getSpendingFootprint(),
     ];
-    const { merchantsFootprint, merchantsFootprintLoading, selectedMerchantUuid } = merchants();
-    if (merchantsFootprint || merchantsFootprintLoading) {
+    if (isOpened) {
       loads.push(MerchantsActions.getMerchantsFootprint());
     }
     if (selectedMerchantUuid) {
