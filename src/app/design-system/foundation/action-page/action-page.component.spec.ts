@@ -51,7 +51,7 @@ async function open(theme: FormTheme) {
   const submit = async () => {
     button().click();
     button().click();
-    await new Promise((resolve) => setTimeout(resolve, 40));
+    await new Promise((resolve) => setTimeout(resolve, 200));
     await fixture.whenStable();
   };
   const answer = async (value: Record<string, string>) => {

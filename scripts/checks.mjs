@@ -1,0 +1,16 @@
+// Checks and builds side by side: each has its output in one piece. The journeys need the whole machine, and follow.
+import { exec } from 'node:child_process';
+
+const passes = (command) =>
+  new Promise((resolve) => {
+    exec(command, { maxBuffer: Infinity }, (error, output, errors) => {
+      console.log(`\n$ ${command}\n${output}${errors}`);
+      resolve(!error);
+    });
+  });
+
+const passed = await Promise.all([
+  passes('npm run lint && npm run unit'),
+  passes('node e2e/chromium.ts && ng build && ng build --configuration journeys'),
+]);
+process.exitCode = passed.every(Boolean) ? 0 : 1;
