@@ -49,6 +49,10 @@ export function switches(bank: Bank): Hono {
       Object.assign(bank.flags, await c.req.json<FeatureFlags>());
       return c.body(null, 204);
     })
+    .post('/no-flags', (c) => {
+      bank.flags = {};
+      return c.body(null, 204);
+    })
     .post('/co-owner', async (c) => {
       answerRequestsToShare(bank, (await c.req.json<{ approve: boolean }>()).approve);
       return c.body(null, 204);
