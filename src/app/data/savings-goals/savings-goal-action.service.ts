@@ -15,7 +15,7 @@ import { EditScheduledPaymentActions } from '../scheduled-payments/edit-schedule
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import type { ScheduledTransfer } from '../scheduled-payments/scheduled-transfer';
 import { TransfersActions } from '../transfers/transfers.actions';
-import type { EnteredSavingsGoal, SavingsGoal } from './savings-goal';
+import type { EnteredSavingsGoal } from './savings-goal';
 import { savingsGoalHelper } from './savings-goal-helper';
 
 const scheduledFrequency = {
@@ -158,11 +158,15 @@ export class SavingsGoalActionService {
     );
   }
 
-  /** The transfer is gone: the goal stays. */
-  removeTransferIdFromGoal({ goalId, amount, dateToAchieve, frequency }: SavingsGoal): void {
-    this.track('Cancel scheduled transfer', 'init');
-    const savingsGoal = { amount, dateToAchieve, frequency };
-    this.store.dispatch(AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }));
+  /** The transfer is gone: the goal stays, as it is known now. */
+  removeTransferIdFromGoal(goalId: string): void {
+    const goal = this.state().savingsGoals.find((one) => one.goalId === goalId);
+    if (goal) {
+      this.track('Cancel scheduled transfer', 'init');
+      const { amount, dateToAchieve, frequency } = goal;
+      const savingsGoal = { amount, dateToAchieve, frequency };
+      this.store.dispatch(AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }));
+    }
   }
 
   private depositOf(frequency: SavingsGoalFrequency): number | null {

@@ -106,7 +106,7 @@ export class SavingsTargetService {
   cancelTransfer(goal: SavingsGoal): void {
     this.run(async () => {
       const reason = await this.stopTransfer(goal);
-      this.savingsGoalActionService.removeTransferIdFromGoal(goal);
+      this.savingsGoalActionService.removeTransferIdFromGoal(goal.goalId);
       return reason
         ? { type: 'info', title: 'Nothing to cancel', message: reason }
         : { message: 'Cancelled', withButtons: false };
@@ -118,7 +118,7 @@ export class SavingsTargetService {
     const isKnown = await this.loadAnew();
     const goal = this.goals().find((one) => one.goalId === goalId);
     if (isKnown && goal?.transferId && !this.transferOf(goal)) {
-      this.savingsGoalActionService.removeTransferIdFromGoal(goal);
+      this.savingsGoalActionService.removeTransferIdFromGoal(goalId);
     }
   }
 

@@ -129,3 +129,18 @@ it.each<[string, SavingsGoal, ScheduledTransfer[], number]>([
   }
   expect(saved).toBe(expected);
 });
+
+it('keeps what another device has changed about a target when its transfer comes off', async () => {
+  start();
+  TestBed.inject(SavingsTargetService).cancelTransfer(goal);
+  const saving = await vi.waitFor(() => {
+    answer('insights', listOf());
+    answer('savings-goals', [{ ...goal, amount: 2000 }]);
+    return bank.expectOne(({ method }) => method === 'PATCH');
+  });
+  expect(saving.request.body).toEqual({
+    amount: 2000,
+    dateToAchieve: goal.dateToAchieve,
+    frequency: goal.frequency,
+  });
+});
