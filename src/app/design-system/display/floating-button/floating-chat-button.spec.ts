@@ -17,19 +17,17 @@ async function chat({ enabled = true, routes = [] as string[] } = {}) {
   const track = vi.fn();
   const opened = vi.fn();
   const shouldStart = signal(true);
-  const longList = signal(false);
+  const farDown = signal(false);
   @Component({
     imports: [BackToTopComponent, FloatingChatButtonDirective],
     template: `
       <main ztFloatingChatButton [shouldStartChat]="shouldStart()" (openChat)="opened()"></main>
-      @if (longList()) {
-        <zt-back-to-top isActive />
-      }
+      <zt-back-to-top [(isActive)]="farDown" />
     `,
   })
   class App {
     readonly shouldStart = shouldStart;
-    readonly longList = longList;
+    readonly farDown = farDown;
     readonly opened = opened;
   }
   const { fixture } = await render(App, {
@@ -59,7 +57,7 @@ async function chat({ enabled = true, routes = [] as string[] } = {}) {
     arrived.next();
     await settle();
   };
-  return { longList, open, track, opened, shouldStart, button, settle };
+  return { farDown, open, track, opened, shouldStart, button, settle };
 }
 
 it('is there from login to logout, and tells where the chat was opened', async () => {
@@ -79,13 +77,18 @@ it('is there from login to logout, and tells where the chat was opened', async (
 });
 
 it('gives way to the button that leads back to the top, until that list is left', async () => {
-  const { button, longList, open, settle } = await chat();
+  const { button, farDown, open, settle } = await chat();
   await vi.waitFor(() => expect(button()).not.toBeNull());
-  longList.set(true);
-  await settle();
+  const scrollOn = async () => {
+    farDown.set(true);
+    await settle();
+  };
+  await scrollOn();
   expect(button()).toBeNull();
   await open('/home/tabs/cards');
   expect(button()).not.toBeNull();
+  await scrollOn(); // back on the list
+  expect(button()).toBeNull();
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, effect, inject, input, linkedSignal } from '@angular/core';
+import { Component, effect, inject, input, model } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { IonContent } from '@ionic/angular';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -13,7 +13,7 @@ import { VisibilityService } from './visibility.service';
     <button
       type="button"
       class="zt-back-to-top-button"
-      [class.zt-back-to-top-button--active]="isShown()"
+      [class.zt-back-to-top-button--active]="isActive()"
       (click)="backToTop()"
     >
       <zt-icon iconName="chevron-right" />
@@ -61,20 +61,18 @@ import { VisibilityService } from './visibility.service';
 export class BackToTopComponent {
   private readonly visibility = inject(VisibilityService);
 
-  readonly isActive = input(false, { transform: booleanAttribute });
+  /** Another page begins without it, and with the chat button in its place. Back on this one, scrolling brings it again. */
+  readonly isActive = model(false);
   /** The content that a page frame hands over, or any element that scrolls. */
   readonly scrollableContainer = input<IonContent | Element | null>();
 
-  /** Another page begins without it, and with the chat button in its place. */
-  protected readonly isShown = linkedSignal(this.isActive);
-
   constructor() {
-    effect(() => this.visibility.setBackToTopVisible(this.isShown()));
+    effect(() => this.visibility.setBackToTopVisible(this.isActive()));
     inject(RoutingService)
       .routeChanged()
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
-        this.isShown.set(false);
+        this.isActive.set(false);
         this.visibility.setBackToTopVisible(false);
       });
   }

@@ -61,7 +61,7 @@ const farDown = 100;
     } @else {
       <p class="font-secondary">No more transactions</p>
     }
-    <zt-back-to-top [isActive]="isFarDown()" [scrollableContainer]="scroller()" />
+    <zt-back-to-top [(isActive)]="isFarDown" [scrollableContainer]="scroller()" />
   `,
   styles: `
     p {
