@@ -39,7 +39,7 @@ export class AccountActivity {
     accountsFeature.selectTransactionsLoadError,
   );
   private readonly anyError = this.store.selectSignal(selectAccountsOrTransactionsLoadError);
-  readonly loading = this.store.selectSignal(accountsFeature.selectTransactionsLoading);
+  private readonly loading = this.store.selectSignal(accountsFeature.selectTransactionsLoading);
   private readonly refreshing = this.store.selectSignal(
     accountsFeature.selectTransactionsRefreshing,
   );

@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore, Store } from '@ngrx/store';
+import { provideState, provideStore, Store } from '@ngrx/store';
 import { render, screen } from '@testing-library/angular';
 import { NEVER } from 'rxjs';
 import type { LinkedBankAccount } from '../../../data/accounts/account';
@@ -12,6 +12,7 @@ import { coreReducers } from '../../../core/store/core-state';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { provideAccountsState } from '../../../data/accounts/provide-accounts-state';
+import { insightsSlice } from '../../../data/insights/insights.slice';
 import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import { provideCustomerState } from '../../../data/customer/provide-customer-state';
 import { provideTransactionsEffects } from '../../../data/transactions/provide-transactions-effects';
@@ -34,6 +35,7 @@ async function open(accountId: string) {
       provideHttpClient(),
       provideHttpClientTesting(),
       provideStore(coreReducers),
+      provideState(insightsSlice),
       provideEffects(),
       provideAccountsState(),
       provideCustomerState(),
@@ -59,7 +61,7 @@ async function open(accountId: string) {
     return http.expectOne(({ url }) => url.includes(`/accounts/${id}/`));
   };
   loadAccounts();
-  return { enter, loadAccounts, request: enter(accountId) };
+  return { enter, loadAccounts, request: enter(accountId), store };
 }
 
 it('still says why there are no transactions when only the accounts are loaded again', async () => {
@@ -79,4 +81,16 @@ it('shows the account that a link brings to the open page', async () => {
   await screen.findAllByText('Everyday');
   enter('save');
   await screen.findAllByText('Rainy day');
+});
+
+it('shows the savings target as soon as the transactions have come or failed', async () => {
+  const { request, store } = await open('save');
+  const goal = { goalId: 'goal', accountId: 'save', amount: 500, dateToAchieve: '2099-01-01' };
+  store.dispatch(
+    AccountsActions.getSavingsGoalsSuccess({ payload: [{ ...goal, frequency: 'WEEKLY' }] }),
+  );
+  await screen.findAllByText('Rainy day');
+  expect(screen.queryByText('Your target')).toBeNull();
+  request.flush(null, { status: 500, statusText: 'Down' });
+  await screen.findByText('Your target');
 });
