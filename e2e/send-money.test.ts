@@ -265,6 +265,33 @@ test('the money goes to whom the review names, whoever was entered and declined 
   await balance(page, '+$4,208.60');
 });
 
+test('a new payee gets no name of the one who was chosen before', async () => {
+  const page = await app.open();
+  await app.tellBank('flags', { enableConfirmationOfPayee: { enabled: false } });
+  await logIn(page);
+  await paySaved(page, 'Rent');
+  await page.locator('zt-review-payment').getByRole('button', { name: 'Rent' }).click();
+  await button(page, 'Add new contact').click();
+  await page.getByText('BSB and account number', { exact: true }).click();
+  await cursorStands(page);
+  // "Enter" leads from field to field, and checks at the last.
+  for (const [field, text] of [
+    ['Account name', 'Jordan Lee'],
+    ['BSB', '082140'],
+    ['Account number', '12341234'],
+  ]) {
+    await type(page, field, text);
+    await page.keyboard.press('Enter');
+  }
+  await heading(page, 'Is this right?').waitFor();
+  await button(page, 'Next').click();
+  await heading(page, 'Paying from?').waitFor();
+  await page.locator('zt-send-money-pay-from').getByText('Everyday Spend').click();
+  await button(page, 'Next').click();
+  await heading(page, "Let's do one last check").waitFor();
+  assert.match(await sentence(page), /to Jordan Lee/);
+});
+
 test('a number that was too long for one branch is right for another, also when that is heard at the second try only', async () => {
   const page = await app.open();
   await logIn(page);
