@@ -13,6 +13,7 @@ import { AuthActions } from '../../core/store/auth.actions';
 import { authSlice } from '../../core/store/auth.slice';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { FraudActions } from '../../core/store/fraud.actions';
+import { answerTo } from '../../core/store/outcome';
 import { selectAccessToken, TokensActions } from '../../core/store/tokens.slice';
 import { PasskeyFailure, PasskeyService } from '../../device/passkey.service';
 import { TrackingContentId, TrackingEventName } from '../../device/telemetry/analytics-names';
@@ -96,8 +97,8 @@ export class IdentityManagementEffects {
   readonly activateUser$ = createEffect(() =>
     this.actions$.pipe(
       ofType(IdentityManagementActions.activateUser),
-      exhaustMap(({ payload }) =>
-        this.userService.onboardingActivateUser(payload).pipe(
+      exhaustMap((action) =>
+        this.userService.onboardingActivateUser(action.payload).pipe(
           switchMap((reply) => {
             const applicationId = usernameOf(reply.sessionToken) ?? '';
             return this.steps
@@ -124,7 +125,7 @@ export class IdentityManagementEffects {
                     OnboardingActions.setProgressStep({
                       payload: OnboardingProgressSection.Login,
                     }),
-                    this.registration(),
+                    answerTo(action, this.registration()),
                   ];
                 }),
               );

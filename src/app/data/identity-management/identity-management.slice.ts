@@ -146,7 +146,7 @@ export const identityManagementSlice = createFeature({
     on(
       IdentityManagementActions.activateUser,
       IdentityManagementActions.registerDeviceV2,
-      set({ securityCodeVerified: false, registerDeviceError: null }),
+      set({ securityCodeVerified: false, activateUserError: null, registerDeviceError: null }),
     ),
     on(
       IdentityManagementActions.activateUserError,
@@ -211,7 +211,6 @@ export const identityManagementSlice = createFeature({
     selectActivateUserError,
     selectRegisterDeviceError,
     selectRegisterDeviceResponse,
-    selectSecurityCodeVerified,
   }) => ({
     selectAuthIdentity: createSelector(
       selectOtpUuid,
@@ -230,12 +229,7 @@ export const identityManagementSlice = createFeature({
       selectRegisterDeviceError,
       (error) => error === maxPasskeysReached,
     ),
-    /** The code was right; a full list of passkeys keeps nobody from going on. */
-    selectReadyForPasskey: createSelector(
-      selectSecurityCodeVerified,
-      selectRegisterDeviceError,
-      (verified, error) => verified || error === maxPasskeysReached,
-    ),
+    /** A full list of passkeys keeps nobody from going on. */
     selectActivationError: createSelector(
       selectActivateUserError,
       selectRegisterDeviceError,

@@ -55,12 +55,17 @@ export class PushConsentService {
     } else {
       push.enableAllPushNotifications({ showSuccessDialog });
     }
-    await settled(push.isPushUpdateInProgress);
-    if (!push.hasPushUpdatedSuccess()) {
+    if (!(await this.isAccepted())) {
       return 'failed';
     }
     questions.answered?.(question, true);
     return 'given';
+  }
+
+  /** What the bank says to the change that was just made. */
+  async isAccepted(): Promise<boolean> {
+    await settled(this.pushNotificationStore.isPushUpdateInProgress);
+    return this.pushNotificationStore.hasPushUpdatedSuccess();
   }
 
   /** Whoever taps beside the question does not want it. */

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { computed, inject } from '@angular/core';
-import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   patchState,
   signalStore,
@@ -152,11 +152,6 @@ export const PushNotificationStore = signalStore(
     };
   }),
   withReset(),
-  withProps((store) => ({
-    isPushUpdateInProgress$: toObservable(store.isPushUpdateInProgress),
-    hasPushUpdatedSuccess$: toObservable(store.hasPushUpdatedSuccess),
-    hasPushUpdatedGotError$: toObservable(store.hasPushUpdatedGotError),
-  })),
   withMethods((store) => {
     const state = inject(Store);
     const dialogService = inject(DialogService);

@@ -1,10 +1,11 @@
 import { inject, Service } from '@angular/core';
-import { type Action, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { filter, firstValueFrom, merge } from 'rxjs';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { injectSuccess } from '../../core/store/outcome';
 import { TealiumService } from '../../device/tealium.service';
 import {
   onboardingEvent,
@@ -12,7 +13,6 @@ import {
   TealiumOnboardingPageName,
 } from '../../device/telemetry/onboarding-data-layer';
 import { AccountsActions } from '../accounts/accounts.actions';
-import { accountsFeature } from '../accounts/accounts.slice';
 import { customerDetailsSlice } from '../customer/customer-details.slice';
 import { OnboardingOrchestratorActions } from '../onboarding-orchestrator/onboarding-orchestrator.actions';
 import { onboardingOrchestratorSlice } from '../onboarding-orchestrator/onboarding-orchestrator.slice';
@@ -29,9 +29,8 @@ interface TaxInput {
 
 /** Who has collected the answers: the app, or the bank itself. */
 interface Road {
-  create: () => Action;
+  create: () => Promise<unknown>;
   selectCreated: (state: object) => boolean;
-  selectError: (state: object) => string | null;
   failurePage: PageKey;
   /** The tag manager hears of the first try alone. */
   isRetry?: boolean;
@@ -49,6 +48,7 @@ export class AccountCreationService {
   private readonly routingService = inject(RoutingService);
   private readonly tealiumService = inject(TealiumService);
   private readonly resetSignUpService = inject(ResetSignUpService);
+  private readonly succeed = injectSuccess();
 
   private readonly state = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
   private readonly creationErrorCode = this.store.selectSignal(
@@ -58,15 +58,22 @@ export class AccountCreationService {
 
   private readonly withAnswers: Road = {
     create: () =>
-      OnboardingActions.createCustomerV3({ payload: buildCreateCustomerRequestV3(this.state()) }),
+      this.succeed(
+        OnboardingActions.createCustomerV3({ payload: buildCreateCustomerRequestV3(this.state()) }),
+        OnboardingActions.createCustomerSuccess,
+        OnboardingActions.createCustomerError,
+      ),
     selectCreated: onboardingSelectors.selectOnboardingCreated,
-    selectError: onboardingSelectors.selectOnboardingCreateError,
     failurePage: PageKey.OnboardingCreateAccountFailurePage,
   };
   private readonly byApplication: Road = {
-    create: () => OnboardingOrchestratorActions.createCustomer(),
+    create: () =>
+      this.succeed(
+        OnboardingOrchestratorActions.createCustomer(),
+        OnboardingOrchestratorActions.createCustomerSuccess,
+        OnboardingOrchestratorActions.createCustomerError,
+      ),
     selectCreated: onboardingOrchestratorSlice.selectCustomerCreateSuccess,
-    selectError: onboardingOrchestratorSlice.selectCustomerCreateError,
     failurePage: PageKey.OnboardingErrorPage,
   };
 
@@ -97,9 +104,7 @@ export class AccountCreationService {
     }
     void this.routingService.navigateToLoading({
       loadingText,
-      loaded$: this.store.select(road.selectCreated),
-      error$: this.store.select(road.selectError),
-      loadingAction: () => this.store.dispatch(road.create()),
+      load: road.create,
       loadedAction: () => this.loadAccounts(road),
       errorAction: () => void this.fail(road),
     });
@@ -110,14 +115,21 @@ export class AccountCreationService {
       {
         loadingText,
         animated: false,
-        loaded$: this.store.select(accountsFeature.selectInternalAccountsLoaded),
-        error$: this.store.select(accountsFeature.selectInternalAccountsLoadError),
-        loadingAction: () =>
-          this.store.dispatch(AccountsActions.getInternalAccounts({ forceRefresh: true })),
+        load: () => this.getAccounts(),
         loadedAction: () => void this.confirm(road),
         errorAction: () => void this.fail(road),
       },
       PageKey.AuthenticationLoadingPage,
+    );
+  }
+
+  private async getAccounts(): Promise<void> {
+    // They come with the pages of customers, of which the loading page is the first.
+    await firstValueFrom(this.routingService.routeNavigationEnd());
+    await this.succeed(
+      AccountsActions.getInternalAccounts({ forceRefresh: true }),
+      AccountsActions.getInternalAccountsSuccess,
+      AccountsActions.getInternalAccountsError,
     );
   }
 

@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { createSelector, Store } from '@ngrx/store';
-import { map } from 'rxjs';
+import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { DialogService } from '../../core/overlays/dialog.service';
@@ -9,6 +8,7 @@ import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { ClientStorageKey } from '../../core/storage/client-storage-key';
+import { injectSuccess } from '../../core/store/outcome';
 import { TealiumService } from '../../device/tealium.service';
 import {
   onboardingEvent,
@@ -19,16 +19,6 @@ import { checkFailure, pageAfterRejection } from './identity-check-outcome';
 import { OnboardingErrorCode } from './onboarding-codes';
 import { OnboardingActions } from './onboarding.actions';
 import { onboardingSelectors } from './onboarding.selectors';
-
-/** Null until the check has ended, empty when it was passed. */
-const selectFailure = createSelector(
-  onboardingSelectors.selectOnboardingState,
-  ({ customerIdValidated, customerIdValidateError, customerIdValidateResult }) =>
-    customerIdValidateError ||
-    (customerIdValidated && customerIdValidateResult
-      ? checkFailure(customerIdValidateResult)
-      : null),
-);
 
 /** What the tag manager hears of each end of a check; of faults it hears nothing. */
 const flagOf: Partial<Record<string, string | null>> = {
@@ -46,18 +36,15 @@ export class OnboardingKycService {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly tealiumService = inject(TealiumService);
+  private readonly succeed = injectSuccess();
 
   private readonly state = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
 
   /** `retry` after the registers did not answer: if they still don't, the person stays on that page. */
   async checkKycAvailability(retry: boolean, loadingText = 'Just a sec...'): Promise<void> {
-    const failure$ = this.store.select(selectFailure);
     await this.routingService.navigateToLoading({
       loadingText,
-      loading$: this.store.select(onboardingSelectors.selectOnboardingCustomerIdValidating),
-      loaded$: failure$.pipe(map((failure) => failure === '')),
-      error$: failure$,
-      loadingAction: () => this.store.dispatch(OnboardingActions.validateCustomerIdV2()),
+      load: () => this.check(),
       loadedAction: () => void this.handleKycSuccess(),
       errorAction: (error) => void this.handleKycError(error as string, retry),
     });
@@ -72,6 +59,18 @@ export class OnboardingKycService {
     });
     if (page === PageKey.OnboardingIdentityCheckFailurePage) {
       this.saveOnboardingFailedStatus(page);
+    }
+  }
+
+  private async check(): Promise<void> {
+    const { payload } = await this.succeed(
+      OnboardingActions.validateCustomerIdV2(),
+      OnboardingActions.validateCustomerIdSuccess,
+      OnboardingActions.validateCustomerIdError,
+    );
+    const failure = checkFailure(payload);
+    if (failure) {
+      throw failure;
     }
   }
 

@@ -6,6 +6,7 @@ import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
+import { injectSuccess } from '../../core/store/outcome';
 import type { AuditRecord } from '../payments/payment-requests';
 import { OtpService } from '../security-code/otp.service';
 import {
@@ -36,6 +37,7 @@ export class PayIdService {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly otpService = inject(OtpService);
+  private readonly succeed = injectSuccess();
 
   private readonly aliases = this.store.selectSignal(payIdSlice.selectAliasAvailability);
 
@@ -59,10 +61,12 @@ export class PayIdService {
   /** Sends a code to the selected alias, and opens the page that asks for it. */
   async navigateToSecurityCode(page: string): Promise<void> {
     await this.routingService.navigateToLoading({
-      loading$: this.store.select(payIdSlice.selectOtpTokenGenerating),
-      loaded$: this.store.select(payIdSlice.selectOtpTokenGenerated),
-      error$: this.store.select(payIdSlice.selectOtpTokenGenerateError),
-      loadingAction: () => this.store.dispatch(PayIdActions.generateOtpToken()),
+      load: () =>
+        this.succeed(
+          PayIdActions.generateOtpToken(),
+          PayIdActions.generateOtpTokenSuccess,
+          PayIdActions.generateOtpTokenError,
+        ),
       loadedAction: () => void this.routingService.navigateForward(page),
       errorAction: async (message) => {
         await this.routingService.navigateBackward();
@@ -76,10 +80,12 @@ export class PayIdService {
   async navigateToPayIdDashboard(page?: string, isRetry = false): Promise<void> {
     await this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(payIdSlice.selectAliasAvailabilityLoading),
-      loaded$: this.store.select(payIdSlice.selectAliasAvailabilityLoaded),
-      error$: this.store.select(payIdSlice.selectAliasAvailabilityError),
-      loadingAction: () => this.store.dispatch(PayIdActions.getPayIdAliasAvailability()),
+      load: () =>
+        this.succeed(
+          PayIdActions.getPayIdAliasAvailability(),
+          PayIdActions.getPayIdAliasAvailabilitySuccess,
+          PayIdActions.getPayIdAliasAvailabilityError,
+        ),
       loadedAction: () => void this.routingService.navigateForward(this.determineRoute(page)),
       errorAction: () => void this.loadError(page, isRetry),
     });

@@ -1,31 +1,35 @@
-import { createSelector, Store } from '@ngrx/store';
-import {
-  ReferenceDataActions,
-  referenceDataSelectors,
-  selectAccountQuestionsLoaded,
-  selectAccountQuestionsLoadError,
-} from './reference-data.slice';
+import { injectSuccess } from '../../core/store/outcome';
+import { ReferenceDataActions } from './reference-data.slice';
 
-const selectLoaded = createSelector(
-  selectAccountQuestionsLoaded,
-  referenceDataSelectors.selectRelationshipNatureAndPurposesLoaded,
-  (questions, purposes) => questions && purposes,
-);
-const selectLoadError = createSelector(
-  selectAccountQuestionsLoadError,
-  referenceDataSelectors.selectRelationshipNatureAndPurposesLoadError,
-  (questions, purposes) => questions || purposes,
-);
+/** Gives a function that fetches the answers to what the law asks before an account is opened. */
+export function injectAccountQuestions() {
+  const succeed = injectSuccess();
+  return (): Promise<unknown> =>
+    Promise.all([
+      succeed(
+        ReferenceDataActions.getExpectedAccountActivities(),
+        ReferenceDataActions.getExpectedAccountActivitiesSuccess,
+        ReferenceDataActions.getExpectedAccountActivitiesError,
+      ),
+      succeed(
+        ReferenceDataActions.getSourcesOfWealth(),
+        ReferenceDataActions.getSourcesOfWealthSuccess,
+        ReferenceDataActions.getSourcesOfWealthError,
+      ),
+    ]);
+}
 
-/** For the loading page: fetches the answers from which the questions of the legal section let people choose. */
-export function loadLegalQuestions(store: Store) {
-  return {
-    loaded$: store.select(selectLoaded),
-    error$: store.select(selectLoadError),
-    loadingAction: () => {
-      store.dispatch(ReferenceDataActions.getExpectedAccountActivities());
-      store.dispatch(ReferenceDataActions.getSourcesOfWealth());
-      store.dispatch(ReferenceDataActions.getRelationshipNatureAndPurposes());
-    },
-  };
+/** The same with the answers from which the questions of the legal section let people choose. */
+export function injectLegalQuestions() {
+  const succeed = injectSuccess();
+  const loadAccountQuestions = injectAccountQuestions();
+  return (): Promise<unknown> =>
+    Promise.all([
+      loadAccountQuestions(),
+      succeed(
+        ReferenceDataActions.getRelationshipNatureAndPurposes(),
+        ReferenceDataActions.getRelationshipNatureAndPurposesSuccess,
+        ReferenceDataActions.getRelationshipNatureAndPurposesError,
+      ),
+    ]);
 }

@@ -2,7 +2,6 @@ import {
   createActionGroup,
   createFeature,
   createReducer,
-  createSelector,
   emptyProps,
   on,
   props,
@@ -127,15 +126,3 @@ export const referenceDataSlice = createFeature({
 
 /** `selectExpectedAccountActivities`, `…Loading`, `…Loaded`, `…LoadError`, and the same of the other lists. */
 export const referenceDataSelectors = referenceDataSlice;
-
-/** The answers to what the law asks before an account is opened. */
-export const selectAccountQuestionsLoaded = createSelector(
-  referenceDataSlice.selectExpectedAccountActivitiesLoaded,
-  referenceDataSlice.selectSourcesOfWealthLoaded,
-  (activities, sources) => activities && sources,
-);
-export const selectAccountQuestionsLoadError = createSelector(
-  referenceDataSlice.selectExpectedAccountActivitiesLoadError,
-  referenceDataSlice.selectSourcesOfWealthLoadError,
-  (activities, sources) => activities || sources,
-);

@@ -26,13 +26,9 @@ export class TravelNotificationService {
 
   /** Asks first whether the bank takes another trip today. */
   navigate(): void {
-    const store = this.travelNotificationStore;
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loadingAction: () => store.getTravelNotificationCount(),
-      loading$: store.travelNotificationCountLoading$,
-      loaded$: store.travelNotificationCountSuccess$,
-      error$: store.travelNotificationCountError$,
+      load: () => this.travelNotificationStore.getTravelNotificationCount(),
       loadedAction: () => void this.loadAction(),
       errorAction: () => void this.loadError(),
     });

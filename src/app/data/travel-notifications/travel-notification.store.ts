@@ -1,16 +1,6 @@
 import { computed, inject } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
-import { tapResponse } from '@ngrx/operators';
-import {
-  patchState,
-  signalStore,
-  withComputed,
-  withMethods,
-  withProps,
-  withState,
-} from '@ngrx/signals';
-import { rxMethod } from '@ngrx/signals/rxjs-interop';
-import { switchMap } from 'rxjs';
+import { patchState, signalStore, withComputed, withMethods, withState } from '@ngrx/signals';
+import { tap } from 'rxjs';
 import type { Country } from '../../core/content/country-table';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { onceAtATime } from '../../core/store/once-at-a-time';
@@ -57,11 +47,6 @@ export const TravelNotificationStore = signalStore(
     ),
   })),
   withReset(),
-  withProps((store) => ({
-    travelNotificationCountLoading$: toObservable(store.travelNotificationCountLoading),
-    travelNotificationCountSuccess$: toObservable(store.travelNotificationCountSuccess),
-    travelNotificationCountError$: toObservable(store.travelNotificationCountError),
-  })),
   withMethods((store, api = inject(TravelNotificationApiService)) => {
     const customerIdService = inject(CustomerIdService);
     return {
@@ -89,24 +74,22 @@ export const TravelNotificationStore = signalStore(
       },
 
       /** Whether the bank takes another trip today. */
-      getTravelNotificationCount: rxMethod<void>(
-        switchMap(() => {
-          patchState(store, count.running);
-          return customerIdService
-            .withId((id) => api.getTravelNotificationCount(id))
-            .pipe(
-              tapResponse({
-                next: ({ dailyLimitReached = false }) =>
-                  patchState(store, {
-                    travelNotificationCountLimitExceeded: dailyLimitReached,
-                    ...count.succeeded,
-                  }),
-                error: (failed) =>
-                  patchState(store, count.failed(httpErrorHelpers.getErrorMessage(failed))),
-              }),
-            );
-        }),
-      ),
+      getTravelNotificationCount: onceAtATime<void, unknown>(() => {
+        patchState(store, count.running);
+        return customerIdService
+          .withId((id) => api.getTravelNotificationCount(id))
+          .pipe(
+            tap({
+              next: ({ dailyLimitReached = false }) =>
+                patchState(store, {
+                  travelNotificationCountLimitExceeded: dailyLimitReached,
+                  ...count.succeeded,
+                }),
+              error: (failed) =>
+                patchState(store, count.failed(httpErrorHelpers.getErrorMessage(failed))),
+            }),
+          );
+      }),
 
       createTravelNotification: onceAtATime<void, unknown>(() =>
         customerIdService.withId((id) =>

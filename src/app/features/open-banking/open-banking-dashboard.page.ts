@@ -12,6 +12,7 @@ import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../core/store/hide-tab-bar.directive';
+import { injectSuccess } from '../../core/store/outcome';
 import { ChatSourcePage } from '../../data/chat/chat-source';
 import { selectExternalCustomerNumber } from '../../data/customer/customer-details.selectors';
 import {
@@ -64,6 +65,7 @@ export class OpenBankingDashboardPage {
   private readonly dialogService = inject(DialogService);
   private readonly clipboardService = inject(ClipboardService);
   private readonly trackingService = inject(TrackingService);
+  private readonly succeed = injectSuccess();
 
   private readonly arrangements = this.store.selectSignal(openBankingFeature.selectArrangements);
   private readonly sharedAccounts = this.store.selectSignal(
@@ -131,12 +133,13 @@ export class OpenBankingDashboardPage {
   protected goToArrangement(arrangementId: string): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(openBankingFeature.selectAuthorisationsLoading),
-      loaded$: this.store.select(openBankingFeature.selectAuthorisationsLoaded),
-      error$: this.store.select(openBankingFeature.selectAuthorisationsError),
-      loadingAction: () => {
+      load: () => {
         this.store.dispatch(OpenBankingActions.selectAgreement({ arrangementId }));
-        this.store.dispatch(OpenBankingActions.getAuthorisations({ arrangementId }));
+        return this.succeed(
+          OpenBankingActions.getAuthorisations({ arrangementId }),
+          OpenBankingActions.getAuthorisationsSuccess,
+          OpenBankingActions.getAuthorisationsError,
+        );
       },
       loadedAction: () =>
         void this.routingService.navigateForward(PageKey.OpenBankingArrangementPage),

@@ -7,11 +7,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { AccountType } from '../../../data/accounts/accounts';
 import { selectCustomerFatcaCrsProvided } from '../../../data/customer/customer-details.selectors';
 import { selectSelectedProduct } from '../../../data/products/products.slice';
-import {
-  ReferenceDataActions,
-  selectAccountQuestionsLoaded,
-  selectAccountQuestionsLoadError,
-} from '../../../data/reference-data/reference-data.slice';
+import { injectAccountQuestions } from '../../../data/reference-data/load-legal-questions';
 
 /**
  * The questions that the law asks before an account is opened. Their pages hand on the navigation state:
@@ -22,6 +18,7 @@ export class AccountOpeningService {
   private readonly store = inject(Store);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
+  private readonly loadQuestions = injectAccountQuestions();
   private readonly product = this.store.selectSignal(selectSelectedProduct);
   private readonly hasTaxDeclaration = this.store.selectSignal(selectCustomerFatcaCrsProvided);
 
@@ -31,12 +28,7 @@ export class AccountOpeningService {
     open: (page: string) => unknown = (page) => this.open(page, state),
   ): void {
     void this.routingService.navigateToLoading({
-      loaded$: this.store.select(selectAccountQuestionsLoaded),
-      error$: this.store.select(selectAccountQuestionsLoadError),
-      loadingAction: () => {
-        this.store.dispatch(ReferenceDataActions.getExpectedAccountActivities());
-        this.store.dispatch(ReferenceDataActions.getSourcesOfWealth());
-      },
+      load: this.loadQuestions,
       loadedAction: () =>
         void open(
           this.hasTaxDeclaration()

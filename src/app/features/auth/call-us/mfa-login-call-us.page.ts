@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
-import { createSelector, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { SupportNumbers } from '../../../core/config/support-numbers';
 import { ExternalLink } from '../../../core/content/external-link';
@@ -9,6 +9,7 @@ import { FeatureErrorCode } from '../../../core/errors/error-codes';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
 import { InputComponent } from '../../../design-system/inputs/input/input.component';
@@ -22,12 +23,6 @@ import { CallUsButtonComponent } from '../../settings/public-widgets';
 import { LoginDialogsService } from '../state/login-dialogs.service';
 import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
-
-const selectFailed = createSelector(
-  mfaLoginSlice.selectChallengeCallUsOtpErrorCode,
-  mfaLoginSlice.selectChallengeCallUsOtpErrorMessage,
-  (code, message) => code !== null || message !== null,
-);
 
 /** The passcode that the call centre gives, as the first factor. */
 @Component({
@@ -83,6 +78,7 @@ export class MfaLoginCallUsPage {
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly loginDialogsService = inject(LoginDialogsService);
   private readonly trackingService = inject(TrackingService);
+  private readonly succeed = injectSuccess();
 
   protected readonly form = new FormGroup({ oneTimePasscode: new FormControl('') });
   protected readonly phoneNumber = SupportNumbers.domesticDisplay;
@@ -95,12 +91,11 @@ export class MfaLoginCallUsPage {
     const { deviceName } = this.appMetadataService.metadata;
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(mfaLoginSlice.selectChallengingCallUsOtp),
-      loaded$: this.store.select(mfaLoginSlice.selectChallengeCallUsOtpSuccess),
-      error$: this.store.select(selectFailed),
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           MfaLoginActions.challengeCallCentreOtp({ payload: { deviceName, otp } }),
+          MfaLoginActions.challengeCallCentreOtpSuccess,
+          MfaLoginActions.challengeCallCentreOtpError,
         ),
       loadedAction: () => void this.askForCode(),
       errorAction: () => void this.explain(),

@@ -9,6 +9,7 @@ import { IdentityErrorCode } from '../../../core/errors/error-codes';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { PasscodeComponent } from '../../../design-system/display/passcode/passcode.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { MfaLoginConstants } from '../state/mfa-login-constants';
@@ -43,6 +44,7 @@ export class MfaLoginEnterCardPinPage implements ViewWillEnter {
   private readonly routingService = inject(RoutingService);
   private readonly appMetadataService = inject(AppMetadataService);
   private readonly criticalErrorService = inject(CriticalErrorService);
+  private readonly succeed = injectSuccess();
   private readonly keypad = viewChild.required(PasscodeComponent);
 
   protected readonly form = new FormGroup({});
@@ -67,10 +69,12 @@ export class MfaLoginEnterCardPinPage implements ViewWillEnter {
     const payload = { cardLastFourDigits, cardPin, deviceName };
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(mfaLoginSlice.selectChallengingCardDetails),
-      loaded$: this.store.select(mfaLoginSlice.selectChallengeCardDetailsSuccess),
-      error$: this.store.select(mfaLoginSlice.selectChallengeCardDetailsErrorMessage),
-      loadingAction: () => this.store.dispatch(MfaLoginActions.challengeCardPin({ payload })),
+      load: () =>
+        this.succeed(
+          MfaLoginActions.challengeCardPin({ payload }),
+          MfaLoginActions.challengeCardPinSuccess,
+          MfaLoginActions.challengeCardDetailsError,
+        ),
       loadedAction: () =>
         void this.routingService.navigateForward(PageKey.MfaLoginSecurityCodePage),
       errorAction: () => {

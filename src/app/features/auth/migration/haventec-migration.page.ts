@@ -5,11 +5,11 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import { injectSuccess } from '../../../core/store/outcome';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { AppVersionComponent } from '../landing/app-version.component';
 import { LandingBrandComponent } from '../landing/landing-brand.component';
 import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
-import { mfaLoginSlice } from '../state/mfa-login.slice';
 
 /** The start page of a customer whose device still knows the log-in of earlier versions. */
 @Component({
@@ -43,17 +43,19 @@ export class HaventecMigrationPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
+  private readonly succeed = injectSuccess();
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
 
   protected navigateToRecovery(): void {
     void this.routingService.navigateToLoading({
-      loading$: this.store.select(mfaLoginSlice.selectRequestingMfaToken),
-      loaded$: this.store.select(mfaLoginSlice.selectRequestMfaTokenSuccess),
-      error$: this.store.select(mfaLoginSlice.selectRequestMfaTokenError),
-      loadingAction: () => {
-        const payload = { identity: this.storage().username ?? '' };
-        this.store.dispatch(MfaLoginActions.requestMfaTokenV2({ payload }));
-      },
+      load: () =>
+        this.succeed(
+          MfaLoginActions.requestMfaTokenV2({
+            payload: { identity: this.storage().username ?? '' },
+          }),
+          MfaLoginActions.requestMfaTokenV2Success,
+          MfaLoginActions.requestMfaTokenV2Error,
+        ),
       loadedAction: () => {
         // There is no passkey yet, so the way back from a failure must not lead to one.
         this.store.dispatch(MfaLoginActions.setIsLoginFlow({ payload: false }));

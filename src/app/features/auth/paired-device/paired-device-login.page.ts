@@ -6,7 +6,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { AuthActions } from '../../../core/store/auth.actions';
-import { authSlice } from '../../../core/store/auth.slice';
+import { injectSuccess } from '../../../core/store/outcome';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { BiometricsService } from '../../../device/biometrics.service';
@@ -44,6 +44,7 @@ export class PairedDeviceLoginPage implements ViewDidEnter {
   private readonly routingService = inject(RoutingService);
   private readonly biometricsService = inject(BiometricsService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
+  private readonly succeed = injectSuccess();
 
   protected readonly arrival = arrival();
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
@@ -62,12 +63,13 @@ export class PairedDeviceLoginPage implements ViewDidEnter {
         {
           animated: false,
           loadingText: ' ',
-          loading$: this.store.select(authSlice.selectLoginWithMobilePayload),
-          loaded$: this.store.select(authSlice.selectLoginWithMobilePayloadSuccess),
-          error$: this.store.select(authSlice.selectLoginWithMobilePayloadError),
-          loadingAction: () => {
+          load: () => {
             forgetLoginAttempt(this.store);
-            this.store.dispatch(AuthActions.loginWithMobilePayload());
+            return this.succeed(
+              AuthActions.loginWithMobilePayload(),
+              AuthActions.loginWithMobilePayloadSuccess,
+              AuthActions.loginWithMobilePayloadError,
+            );
           },
           loadedAction: () => {
             this.store.dispatch(AuthActions.requestAccessTokenReset());

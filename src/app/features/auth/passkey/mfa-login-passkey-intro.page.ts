@@ -5,6 +5,7 @@ import { LoginMethod } from '../../../core/model/login';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
+import { injectSuccess } from '../../../core/store/outcome';
 import { ImageListComponent } from '../../../design-system/display/image-list/image-list.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
@@ -75,6 +76,7 @@ export class MfaLoginPasskeyIntroPage {
   private readonly passkeyCreationService = inject(PasskeyCreationService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
   private readonly trackingService = inject(TrackingService);
+  private readonly succeed = injectSuccess();
 
   protected readonly learnMoreLink = ExternalLink.faqAppAndOnlineBanking;
   protected readonly reasons = [
@@ -99,10 +101,12 @@ export class MfaLoginPasskeyIntroPage {
     this.trackingService.trackButton(PasskeyAnalyticsDetails.UsePassword);
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(mfaLoginSlice.selectGetChallenges),
-      loaded$: this.store.select(mfaLoginSlice.selectGetChallengesSuccess),
-      error$: this.store.select(mfaLoginSlice.selectGetChallengesError),
-      loadingAction: () => this.store.dispatch(MfaLoginActions.getChallenges()),
+      load: () =>
+        this.succeed(
+          MfaLoginActions.getChallenges(),
+          MfaLoginActions.getChallengesSuccess,
+          MfaLoginActions.getChallengesError,
+        ),
       loadedAction: () => void this.goOnWithPassword(),
       // The customer has logged in: that nobody can say whether they have a password keeps them from nothing.
       errorAction: () => this.openHome(),

@@ -9,6 +9,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
+import { injectSuccess } from '../../../core/store/outcome';
 import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
@@ -86,6 +87,7 @@ export class PasskeyLoginPage implements ViewWillEnter, ViewDidEnter {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
+  private readonly succeed = injectSuccess();
   private readonly arrival = arrival();
 
   protected readonly pageIn = signal(this.arrival.afterLogout());
@@ -135,10 +137,12 @@ export class PasskeyLoginPage implements ViewWillEnter, ViewDidEnter {
   protected navigateToRecovery(): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Loading...',
-      loading$: this.store.select(authSlice.selectRequestingAccessToken),
-      loaded$: this.store.select(authSlice.selectRequestingAccessTokenSuccess),
-      error$: this.store.select(authSlice.selectRequestingAccessTokenError),
-      loadingAction: () => this.store.dispatch(AuthActions.requestAccessToken({})),
+      load: () =>
+        this.succeed(
+          AuthActions.requestAccessToken({}),
+          AuthActions.requestAccessTokenSuccess,
+          AuthActions.requestAccessTokenError,
+        ),
       loadedAction: () => {
         this.store.dispatch(AuthActions.resetLoginWithPasskey());
         this.store.dispatch(AuthActions.requestAccessTokenReset());
@@ -164,10 +168,12 @@ export class PasskeyLoginPage implements ViewWillEnter, ViewDidEnter {
     void this.routingService.navigateToLoading(
       {
         loadingText: 'Logging you in securely',
-        loading$: this.store.select(authSlice.selectLoginWithPasskeyLoading),
-        loaded$: this.store.select(authSlice.selectLoginWithPasskeySuccess),
-        error$: this.store.select(authSlice.selectLoginWithPasskeyErrorMessage),
-        loadingAction: () => this.store.dispatch(action()),
+        load: () =>
+          this.succeed(
+            action(),
+            AuthActions.sendPasskeyChallengeSuccess,
+            AuthActions.verifyPasskeyChallengeError,
+          ),
         loadedAction: () => {
           this.store.dispatch(AuthActions.requestAccessTokenReset());
           void this.dashboardNavigationService.navigateAfterAuthentication();

@@ -1,12 +1,13 @@
 import { Component, computed, inject, viewChild } from '@angular/core';
 import { FormGroup } from '@angular/forms';
-import { createSelector, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { FeatureErrorCode, IdentityErrorCode } from '../../../core/errors/error-codes';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
@@ -17,12 +18,6 @@ import { MfaLoginConstants } from '../state/mfa-login-constants';
 import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 import { needsNewPassword, newPasswordText, resetPasswordLink } from './new-password';
-
-/** An error without a code is the empty text. */
-const selectFailed = createSelector(
-  mfaLoginSlice.selectChallengePasswordError,
-  (errorCode) => errorCode !== null,
-);
 
 /** The password of the online banking, as the first factor. */
 @Component({
@@ -66,6 +61,7 @@ export class MfaLoginPasswordInputPage {
   private readonly dialogService = inject(DialogService);
   private readonly loginDialogsService = inject(LoginDialogsService);
   private readonly appMetadataService = inject(AppMetadataService);
+  private readonly succeed = injectSuccess();
 
   private readonly field = viewChild.required(PasswordInputComponent);
   protected readonly form = new FormGroup({});
@@ -78,12 +74,11 @@ export class MfaLoginPasswordInputPage {
     const { password } = this.form.value as { password: string };
     const { deviceName } = this.appMetadataService.metadata;
     void this.routingService.navigateToLoading({
-      loading$: this.store.select(mfaLoginSlice.selectChallengingPassword),
-      loaded$: this.store.select(mfaLoginSlice.selectChallengePasswordSuccess),
-      error$: this.store.select(selectFailed),
-      loadingAction: () =>
-        this.store.dispatch(
+      load: () =>
+        this.succeed(
           MfaLoginActions.challengePassword({ payload: { deviceName, password } }),
+          MfaLoginActions.challengePasswordSuccess,
+          MfaLoginActions.challengePasswordError,
         ),
       loadedAction: () =>
         void this.routingService.navigateForward(PageKey.MfaLoginSecurityCodePage),

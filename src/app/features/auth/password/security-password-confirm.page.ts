@@ -1,6 +1,6 @@
 import { afterNextRender, Component, inject, viewChild } from '@angular/core';
 import { FormGroup } from '@angular/forms';
-import { createSelector, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { DefaultErrorDialog, DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { usernameOf } from '../../../core/helpers/encoded-json';
 import { LoginMethod } from '../../../core/model/login';
@@ -9,18 +9,13 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
+import { injectSuccess } from '../../../core/store/outcome';
 import { selectTokensState } from '../../../core/store/tokens.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { PasswordInputComponent } from '../../../design-system/inputs/contact-inputs/password-input.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
-
-const selectFailed = createSelector(
-  authSlice.selectSetPasswordErrorCode,
-  authSlice.selectSetPasswordErrorMessage,
-  (code, message) => !!code || !!message,
-);
 
 /** The new password once more, in case of a typing error. */
 @Component({
@@ -46,6 +41,7 @@ export class SecurityPasswordConfirmPage {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
+  private readonly succeed = injectSuccess();
 
   private readonly field = viewChild.required(PasswordInputComponent);
   protected readonly form = new FormGroup({});
@@ -66,10 +62,12 @@ export class SecurityPasswordConfirmPage {
 
   protected save(): void {
     void this.routingService.navigateToLoading({
-      loading$: this.store.select(authSlice.selectSetPasswordLoading),
-      loaded$: this.store.select(authSlice.selectSetPasswordSuccess),
-      error$: this.store.select(selectFailed),
-      loadingAction: () => this.store.dispatch(AuthActions.setPassword({ payload: this.password })),
+      load: () =>
+        this.succeed(
+          AuthActions.setPassword({ payload: this.password }),
+          AuthActions.setPasswordSuccess,
+          AuthActions.setPasswordError,
+        ),
       loadedAction: () => this.openHome(),
       errorAction: () => void this.explain(),
     });

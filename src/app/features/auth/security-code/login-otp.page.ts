@@ -7,10 +7,13 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
+import { injectSuccess } from '../../../core/store/outcome';
 import { countPasswordLogin } from '../password/count-password-login';
 import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
 import { LoginDialogsService } from '../state/login-dialogs.service';
 import { EnterSecurityCodeComponent } from './enter-security-code.component';
+
+type CodeError = ReturnType<typeof AuthActions.authChallengeOtpError>['payload'];
 
 /** The code that a customer with a password needs on a device that is not paired. */
 @Component({
@@ -33,10 +36,10 @@ export class LoginOtpPage {
   private readonly dialogService = inject(DialogService);
   private readonly loginDialogsService = inject(LoginDialogsService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
+  private readonly succeed = injectSuccess();
   private readonly countPasswordLogin = countPasswordLogin();
 
   private readonly question = viewChild.required(EnterSecurityCodeComponent);
-  private readonly errorCode = this.store.selectSignal(authSlice.selectChallengeOtpErrorCode);
   protected readonly maskedMobileNumber = this.store.selectSignal(
     authSlice.selectMaskedMobileNumber,
   );
@@ -47,15 +50,17 @@ export class LoginOtpPage {
     this.allowResend();
     void this.routingService.navigateToLoading(
       {
-        loading$: this.store.select(authSlice.selectChallengingOtp),
-        loaded$: this.store.select(authSlice.selectChallengeOtpSuccess),
-        error$: this.store.select(authSlice.selectChallengeOtpErrorMessage),
-        loadingAction: () => this.store.dispatch(AuthActions.authChallengeOtp({ payload: code })),
+        load: () =>
+          this.succeed(
+            AuthActions.authChallengeOtp({ payload: code }),
+            AuthActions.authChallengeOtpSuccess,
+            AuthActions.authChallengeOtpError,
+          ),
         loadedAction: () => {
           void this.dashboardNavigationService.navigateAfterAuthentication();
           this.countPasswordLogin();
         },
-        errorAction: (message) => void this.explain(message as string),
+        errorAction: (failed) => void this.explain(failed as CodeError),
       },
       PageKey.AuthenticationLoadingPage,
     );
@@ -69,14 +74,14 @@ export class LoginOtpPage {
     this.store.dispatch(AuthActions.authResendSmsOtpReset());
   }
 
-  private async explain(message: string): Promise<void> {
+  private async explain({ errorCode, errorMessage: message }: CodeError): Promise<void> {
     await this.routingService.navigateBackward();
-    if (this.errorCode() === IdentityErrorCode.pairedDeviceLimitExceeded) {
+    if (errorCode === IdentityErrorCode.pairedDeviceLimitExceeded) {
       await this.loginDialogsService.showDeviceLimit(message);
     } else {
       await this.dialogService.show(
         { ...DefaultErrorDialog, message },
-        { didDismiss: () => this.question().askAgain(!!this.errorCode()) },
+        { didDismiss: () => this.question().askAgain(!!errorCode) },
       );
     }
   }

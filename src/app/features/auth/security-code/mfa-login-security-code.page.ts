@@ -1,6 +1,6 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { createSelector, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
 import { DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { IdentityErrorCode } from '../../../core/errors/error-codes';
@@ -9,19 +9,14 @@ import { CriticalErrorService } from '../../../core/overlays/critical-error.serv
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { AuthActions } from '../../../core/store/auth.actions';
+import { injectSuccess } from '../../../core/store/outcome';
 import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
 import { LoginDialogsService } from '../state/login-dialogs.service';
 import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 import { EnterSecurityCodeComponent } from './enter-security-code.component';
 
-const selectCodeError = createSelector(
-  mfaLoginSlice.selectChallengeOtpErrorCode,
-  mfaLoginSlice.selectChallengeOtpErrorMessage,
-  (code, message) => (code || message ? { code, message: message || DefaultErrorMessage } : null),
-);
-
-type CodeError = NonNullable<ReturnType<typeof selectCodeError>>;
+type CodeError = ReturnType<typeof MfaLoginActions.challengeOtpError>['payload'];
 
 /** The second factor. With it the customer is logged in. */
 @Component({
@@ -45,6 +40,7 @@ export class MfaLoginSecurityCodePage {
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly loginDialogsService = inject(LoginDialogsService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
+  private readonly succeed = injectSuccess();
 
   private readonly question = viewChild.required(EnterSecurityCodeComponent);
   private readonly identity = this.store.selectSignal(mfaLoginSlice.selectIdentity);
@@ -56,10 +52,6 @@ export class MfaLoginSecurityCodePage {
 
   constructor() {
     this.store
-      .select(selectCodeError)
-      .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe((error) => void this.explain(error));
-    this.store
       .select(mfaLoginSlice.selectResendSmsOtpError)
       .pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe((error) => void this.criticalErrorService.show({ error }));
@@ -69,11 +61,15 @@ export class MfaLoginSecurityCodePage {
     this.store.dispatch(AuthActions.resetRegisterPasskey());
     void this.routingService.navigateToLoading(
       {
-        loading$: this.store.select(mfaLoginSlice.selectChallengingOtp),
-        loaded$: this.store.select(mfaLoginSlice.selectChallengeOtpSuccess),
-        error$: this.store.select(mfaLoginSlice.selectChallengeOtpErrorMessage),
-        loadingAction: () => this.store.dispatch(MfaLoginActions.challengeOtp({ payload: code })),
+        load: () =>
+          this.succeed(
+            MfaLoginActions.challengeOtp({ payload: code }),
+            MfaLoginActions.challengeOtpSuccess,
+            MfaLoginActions.challengeOtpError,
+          ),
         loadedAction: () => this.goOn(),
+        errorDelay: 0,
+        errorAction: (failed) => void this.explain(failed as CodeError),
       },
       PageKey.AuthenticationLoadingPage,
     );
@@ -100,14 +96,14 @@ export class MfaLoginSecurityCodePage {
     }
   }
 
-  private async explain({ code, message }: CodeError): Promise<void> {
+  private async explain({ errorCode: code, errorMessage: message }: CodeError): Promise<void> {
     await this.routingService.navigateBackward();
     this.store.dispatch(MfaLoginActions.challengeOtpReset());
     if (code === IdentityErrorCode.pairedDeviceLimitExceeded) {
       await this.loginDialogsService.showDeviceLimit(message as string);
     } else {
       await this.criticalErrorService.show({
-        error: message,
+        error: message || DefaultErrorMessage,
         closed: () => this.question().askAgain(!!code),
       });
     }

@@ -2,7 +2,7 @@ import { ApplicationRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
-import { firstValueFrom, Observable, of, throwError } from 'rxjs';
+import { of, throwError } from 'rxjs';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { CustomerIdService } from '../../../data/customer/customer-id.service';
@@ -31,12 +31,10 @@ it('asks the bank again after a count that failed', async () => {
       },
     ],
   });
-  const open = () => {
-    const allowed = TestBed.runInInjectionContext(() =>
+  const open = () =>
+    TestBed.runInInjectionContext(() =>
       travelNotificationDailyLimitGuard({} as never, {} as never),
     );
-    return firstValueFrom(allowed as Observable<boolean>);
-  };
   expect(await open()).toBe(false);
   await TestBed.inject(ApplicationRef).whenStable();
   expect(shown).toEqual(['Error']);

@@ -1,13 +1,12 @@
 import { inject } from '@angular/core';
 import { CanActivateFn } from '@angular/router';
-import { filter, map, merge, take } from 'rxjs';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { TravelNotificationService } from '../../../data/travel-notifications/travel-notification.service';
 import { TravelNotificationStore } from '../../../data/travel-notifications/travel-notification.store';
 
 /** A link can lead into the flow without the question whether the bank takes another trip today. */
-export const travelNotificationDailyLimitGuard: CanActivateFn = () => {
+export const travelNotificationDailyLimitGuard: CanActivateFn = async () => {
   const store = inject(TravelNotificationStore);
   const routingService = inject(RoutingService);
   const dialogService = inject(DialogService);
@@ -18,30 +17,24 @@ export const travelNotificationDailyLimitGuard: CanActivateFn = () => {
     tell();
   };
   if (!store.travelNotificationCountSuccess()) {
-    store.getTravelNotificationCount();
+    try {
+      await store.getTravelNotificationCount();
+    } catch {
+      void turnAway(
+        () =>
+          void dialogService.show({
+            title: 'Error',
+            message: 'Sorry, something went wrong. Please try again later.',
+            type: 'error',
+            buttons: [{ text: 'Got it', role: 'cancel' }],
+          }),
+      );
+      return false;
+    }
   }
-  return merge(store.travelNotificationCountSuccess$, store.travelNotificationCountError$).pipe(
-    // The streams begin with what became of the question before.
-    filter(() => store.travelNotificationCountFetched()),
-    take(1),
-    map(() => {
-      if (!store.travelNotificationCountSuccess()) {
-        void turnAway(
-          () =>
-            void dialogService.show({
-              title: 'Error',
-              message: 'Sorry, something went wrong. Please try again later.',
-              type: 'error',
-              buttons: [{ text: 'Got it', role: 'cancel' }],
-            }),
-        );
-        return false;
-      }
-      if (store.travelNotificationCountLimitExceeded()) {
-        void turnAway(() => travelNotificationService.tellDailyLimit());
-        return false;
-      }
-      return true;
-    }),
-  );
+  if (store.travelNotificationCountLimitExceeded()) {
+    void turnAway(() => travelNotificationService.tellDailyLimit());
+    return false;
+  }
+  return true;
 };

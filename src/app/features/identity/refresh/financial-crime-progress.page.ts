@@ -1,34 +1,16 @@
 import { Component, computed, inject } from '@angular/core';
-import { createSelector, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
-import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectFinancialCrimeProgressStep } from '../../../data/financial-crime/financial-crime.slice';
+import { injectLegalQuestions } from '../../../data/reference-data/load-legal-questions';
 import { OccupationActions } from '../../../data/reference-data/occupation.slice';
-import {
-  ReferenceDataActions,
-  referenceDataSelectors,
-} from '../../../data/reference-data/reference-data.slice';
 import { SectionStepsComponent } from '../../../design-system/display/section-steps/section-steps.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-
-const selectLoaded = createSelector(
-  referenceDataSelectors.selectExpectedAccountActivitiesLoaded,
-  referenceDataSelectors.selectSourcesOfWealthLoaded,
-  referenceDataSelectors.selectRelationshipNatureAndPurposesLoaded,
-  accountsFeature.selectAccountsMissingEaaSofLoaded,
-  (...loaded) => loaded.every(Boolean),
-);
-const selectLoadError = createSelector(
-  referenceDataSelectors.selectExpectedAccountActivitiesLoadError,
-  referenceDataSelectors.selectSourcesOfWealthLoadError,
-  referenceDataSelectors.selectRelationshipNatureAndPurposesLoadError,
-  accountsFeature.selectAccountsMissingEaaSofError,
-  (...errors) => errors.find(Boolean),
-);
 
 /** Between the sections: what is done, and what comes next. */
 @Component({
@@ -48,6 +30,8 @@ export class FinancialCrimeProgressPage {
   private readonly store = inject(Store);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
+  private readonly loadLegalQuestions = injectLegalQuestions();
+  private readonly succeed = injectSuccess();
 
   protected readonly progressStep = this.store.selectSignal(selectFinancialCrimeProgressStep);
   protected readonly steps = [
@@ -82,21 +66,23 @@ export class FinancialCrimeProgressPage {
       return;
     }
     void this.routingService.navigateToLoading({
-      loaded$: this.store.select(selectLoaded),
-      error$: this.store.select(selectLoadError),
-      loadingAction: () => this.getRequiredData(),
+      load: () => this.getRequiredData(),
       loadedAction: () => void this.routingService.navigateForward(page),
       errorAction: () => void this.requiredDataErrored(),
     });
   }
 
   /** The lists of answers, and the accounts to ask about. */
-  private getRequiredData(): void {
-    this.store.dispatch(ReferenceDataActions.getExpectedAccountActivities());
-    this.store.dispatch(ReferenceDataActions.getSourcesOfWealth());
-    this.store.dispatch(ReferenceDataActions.getRelationshipNatureAndPurposes());
-    this.store.dispatch(AccountsActions.getAccountsMissingEaaSof());
+  private async getRequiredData(): Promise<void> {
     this.store.dispatch(OccupationActions.getOccupations());
+    await Promise.all([
+      this.loadLegalQuestions(),
+      this.succeed(
+        AccountsActions.getAccountsMissingEaaSof(),
+        AccountsActions.getAccountsMissingEaaSofSuccess,
+        AccountsActions.getAccountsMissingEaaSofError,
+      ),
+    ]);
   }
 
   private async requiredDataErrored(): Promise<void> {

@@ -5,6 +5,7 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectSuccess } from '../../../core/store/outcome';
 import { AuthorisationStatus } from '../../../data/open-banking/open-banking';
 import {
   OpenBankingActions,
@@ -50,6 +51,7 @@ export class OpenBankingArrangementPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
+  private readonly succeed = injectSuccess();
 
   protected readonly arrangement = this.store.selectSignal(selectSelectedArrangement);
   private readonly authorisations = this.store.selectSignal(
@@ -88,10 +90,12 @@ export class OpenBankingArrangementPage {
   protected loadMemberAccounts(): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(openBankingFeature.selectMemberAccountsLoading),
-      loaded$: this.store.select(openBankingFeature.selectMemberAccountsLoaded),
-      error$: this.store.select(openBankingFeature.selectMemberAccountsError),
-      loadingAction: () => this.store.dispatch(OpenBankingActions.getMemberAccounts()),
+      load: () =>
+        this.succeed(
+          OpenBankingActions.getMemberAccounts(),
+          OpenBankingActions.getMemberAccountsSuccess,
+          OpenBankingActions.getMemberAccountsError,
+        ),
       loadedAction: () =>
         void this.routingService.navigateForward(PageKey.OpenBankingJointDataPage),
       errorAction: () => {

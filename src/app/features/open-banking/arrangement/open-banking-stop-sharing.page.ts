@@ -6,11 +6,10 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { injectOutcome } from '../../../core/store/outcome';
+import { injectOutcome, injectSuccess } from '../../../core/store/outcome';
 import { AuthorisationStatus } from '../../../data/open-banking/open-banking';
 import {
   OpenBankingActions,
-  openBankingFeature,
   selectSelectedArrangement,
   selectSelectedOrganisationName,
 } from '../../../data/open-banking/open-banking.slice';
@@ -69,6 +68,7 @@ export class OpenBankingStopSharingPage {
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
+  private readonly succeed = injectSuccess();
 
   private readonly arrangement = this.store.selectSignal(selectSelectedArrangement);
   private readonly consentId = computed(
@@ -128,10 +128,12 @@ export class OpenBankingStopSharingPage {
     };
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(openBankingFeature.selectArrangementsLoading),
-      loaded$: this.store.select(openBankingFeature.selectArrangementsLoaded),
-      error$: this.store.select(openBankingFeature.selectArrangementsError),
-      loadingAction: () => this.store.dispatch(OpenBankingActions.getArrangements()),
+      load: () =>
+        this.succeed(
+          OpenBankingActions.getArrangements(),
+          OpenBankingActions.getArrangementsSuccess,
+          OpenBankingActions.getArrangementsError,
+        ),
       loadedAction: () =>
         void this.routingService.setNavigationStackAndNavigate([home, settings, dashboard]),
       errorAction: () => void this.routingService.setNavigationStackAndNavigate([home, settings]),

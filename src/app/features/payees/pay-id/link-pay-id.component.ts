@@ -8,6 +8,7 @@ import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { OtpValidityText } from '../../../core/model/login';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { payIdAliasHelpers } from '../../../data/pay-id/pay-id';
 import { PayIdActions, payIdSlice } from '../../../data/pay-id/pay-id.slice';
 import { ResendCodeComponent } from '../../../design-system/display/resend-code/resend-code.component';
@@ -64,6 +65,7 @@ export class LinkPayIdComponent {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
+  private readonly succeed = injectSuccess();
 
   readonly actionText = input.required<string>();
   readonly loadingText = input.required<string>();
@@ -101,10 +103,12 @@ export class LinkPayIdComponent {
     const { securityCode: otpToken } = this.form.value as { securityCode: string };
     void this.routingService.navigateToLoading({
       loadingText: this.loadingText(),
-      loading$: this.store.select(payIdSlice.selectPayIdCreating),
-      loaded$: this.store.select(payIdSlice.selectPayIdLinked),
-      error$: this.store.select(payIdSlice.selectPayIdCreateError),
-      loadingAction: () => this.store.dispatch(PayIdActions.createPayId({ otpToken })),
+      load: () =>
+        this.succeed(
+          PayIdActions.createPayId({ otpToken }),
+          PayIdActions.createPayIdSuccess,
+          PayIdActions.createPayIdError,
+        ),
       loadedAction: () => this.tellSuccess(),
       errorAction: (message) => void this.explain(message as string),
     });

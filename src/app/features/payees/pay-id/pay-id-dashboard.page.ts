@@ -5,6 +5,7 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectSuccess } from '../../../core/store/outcome';
 import { PayIdAlias, payIdAliasHelpers, PayIdAliasStatus } from '../../../data/pay-id/pay-id';
 import { PayIdActions, payIdSlice } from '../../../data/pay-id/pay-id.slice';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
@@ -83,6 +84,7 @@ export class PayIdDashboardPage {
   private readonly dialogService = inject(DialogService);
   private readonly modalService = inject(ModalService);
   private readonly trackingService = inject(TrackingService);
+  private readonly succeed = injectSuccess();
 
   private readonly aliases = this.store.selectSignal(payIdSlice.selectAliasAvailability);
   private readonly accounts = this.store.selectSignal(selectPayIdAccounts);
@@ -135,11 +137,12 @@ export class PayIdDashboardPage {
   private unlink({ alias, type }: PayIdAlias): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Unlinking PayID...',
-      loading$: this.store.select(payIdSlice.selectPayIdDeregistering),
-      loaded$: this.store.select(payIdSlice.selectPayIdUnlinked),
-      error$: this.store.select(payIdSlice.selectPayIdDeregisterError),
-      loadingAction: () =>
-        this.store.dispatch(PayIdActions.deregisterPayId({ alias: { alias, type } })),
+      load: () =>
+        this.succeed(
+          PayIdActions.deregisterPayId({ alias: { alias, type } }),
+          PayIdActions.deregisterPayIdSuccess,
+          PayIdActions.deregisterPayIdError,
+        ),
       loadedAction: () => void this.finish(type, true),
       errorAction: () => void this.finish(type, false),
     });

@@ -151,11 +151,8 @@ export class SendMoneyReviewPage implements ViewWillEnter {
     // Taken once: what becomes of the store while this is on its way changes nothing about it.
     const payment = { ...store.sendMoneyDetails(), sendMoneyRequestId: this.requestId };
     void this.routingService.navigateToLoading({
-      loading$: store.processSendMoneyLoading$,
-      loaded$: store.processSendMoneySuccess$,
-      error$: store.processSendMoneyErrorMessage$,
+      load: () => this.sendMoneyService.sendMoney(payment),
       loadingText: this.texts().loading,
-      loadingAction: () => void this.sendMoneyService.processSendMoney(payment),
       loadedAction: () => void this.sendMoneyService.handleProcessSendMoneySuccess(),
       errorAction: () => void this.sendMoneyService.handleProcessSendMoneyError(),
     });

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { filter, firstValueFrom, merge } from 'rxjs';
 import { PaymentLookupErrorCode } from '../../../core/errors/error-codes';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
@@ -44,6 +45,21 @@ export class SendMoneyService {
   private readonly lookupFailures = inject(LookupFailuresService);
   private readonly paymentLimitsStore = inject(PaymentLimitsStore);
   private readonly audit = this.store.selectSignal(clientStorageSelectors.selectAudit);
+
+  /** Resolves when the money has left; otherwise fails with what the store then tells. */
+  async sendMoney(payment: SendMoneyDetails): Promise<void> {
+    const store = this.sendMoneyStore;
+    await this.processSendMoney(payment);
+    await firstValueFrom(
+      merge(store.processSendMoneySuccess$, store.processSendMoneyErrorMessage$).pipe(
+        // The streams begin with what became of the payment before.
+        filter(() => store.processSendMoneySuccess() || !!store.processSendMoneyErrorMessage()),
+      ),
+    );
+    if (!store.processSendMoneySuccess()) {
+      throw store.processSendMoneyErrorMessage();
+    }
+  }
 
   /**
    * The payment as it stood when the customer tapped: whatever is written into the store meanwhile, nothing else is

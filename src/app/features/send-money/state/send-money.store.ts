@@ -169,7 +169,6 @@ export const SendMoneyStore = signalStore(
   withReset(),
   withProps((store) => ({
     processSendMoneyErrorMessage$: toObservable(store.processSendMoneyErrorMessage),
-    processSendMoneyLoading$: toObservable(store.processSendMoneyLoading),
     processSendMoneySuccess$: toObservable(store.processSendMoneySuccess),
   })),
   withPayeeLookups(),

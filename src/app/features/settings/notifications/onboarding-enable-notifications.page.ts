@@ -3,6 +3,7 @@ import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { PushConsentService } from '../../../data/notifications/push-consent.service';
 import {
   notificationsEnabledDialog,
   setUpLaterDialog,
@@ -54,6 +55,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 })
 export class OnboardingEnableNotificationsPage {
   private readonly push = inject(PushNotificationStore);
+  private readonly pushConsentService = inject(PushConsentService);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -75,12 +77,14 @@ export class OnboardingEnableNotificationsPage {
 
   private enableNotifications(): void {
     void this.routingService.navigateToLoading({
-      loading$: this.push.isPushUpdateInProgress$,
-      loaded$: this.push.hasPushUpdatedSuccess$,
-      error$: this.push.hasPushUpdatedGotError$,
-      loadingAction: () => this.push.enableAllPushNotifications({}),
-      loadedAction: () => void this.goOn(notificationsEnabledDialog),
-      errorAction: () => void this.continueWithoutNotification(setUpLaterDialog),
+      load: () => {
+        this.push.enableAllPushNotifications({});
+        return this.pushConsentService.isAccepted();
+      },
+      loadedAction: (isAccepted) =>
+        isAccepted
+          ? this.goOn(notificationsEnabledDialog)
+          : this.continueWithoutNotification(setUpLaterDialog),
     });
   }
 

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { createSelector, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import {
   DefaultErrorDialog,
   DefaultErrorMessage,
@@ -10,13 +10,8 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
+import { injectSuccess } from '../../../core/store/outcome';
 import { CallUsService } from '../help/call-us.service';
-
-const selectPasskeyError = createSelector(
-  authSlice.selectRegisterPasskeyError,
-  authSlice.selectActivatePasskeyErrorMessage,
-  (registerError, activateError) => registerError || activateError,
-);
 
 /** Makes a passkey for this device, behind the loading page. */
 @Service()
@@ -25,6 +20,7 @@ export class PasskeyCreationService {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly callUsService = inject(CallUsService);
+  private readonly succeed = injectSuccess();
 
   private readonly auth = this.store.selectSignal(authSlice.selectAuthState);
 
@@ -35,18 +31,23 @@ export class PasskeyCreationService {
   async create(created: () => unknown, loadingText = 'Just a sec...'): Promise<void> {
     await this.routingService.navigateToLoading({
       loadingText,
-      loading$: this.store.select(authSlice.selectRegisteringPasskey),
-      loaded$: this.store.select(authSlice.selectActivatePasskeySuccess),
-      error$: this.store.select(selectPasskeyError),
-      loadingAction: () => this.store.dispatch(AuthActions.registerPasskeyAndPair()),
+      load: () =>
+        this.succeed(
+          AuthActions.registerPasskeyAndPair(),
+          AuthActions.activatePasskeySuccess,
+          AuthActions.registerPasskeyError,
+          AuthActions.activatePasskeyError,
+        ),
       loadedAction: () => created(),
-      errorAction: (message) => void this.explain(message as string),
+      errorAction: () => void this.explain(),
     });
   }
 
-  private async explain(message: string): Promise<void> {
+  private async explain(): Promise<void> {
     await this.routingService.navigateBackward();
-    const { registerPasskeyErrorCode, activatePasskeyErrorTitle } = this.auth();
+    const { activatePasskeyErrorMessage, activatePasskeyErrorTitle } = this.auth();
+    const { registerPasskeyError, registerPasskeyErrorCode } = this.auth();
+    const message = registerPasskeyError || activatePasskeyErrorMessage || DefaultErrorMessage;
     if (registerPasskeyErrorCode === IdentityErrorCode.fido2DeviceLimitExceeded) {
       await this.dialogService.show({
         type: 'error',
@@ -66,7 +67,7 @@ export class PasskeyCreationService {
       await this.dialogService.show({
         ...DefaultErrorDialog,
         title: activatePasskeyErrorTitle || DefaultErrorDialog.title,
-        message: message || DefaultErrorMessage,
+        message,
       });
     }
   }

@@ -2,7 +2,7 @@ import { Component, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { ErrorCodeMessage, ErrorText } from '../../../core/errors/error-code-message';
 import { formatters } from '../../../core/helpers/formatters';
@@ -11,6 +11,7 @@ import { CriticalErrorService } from '../../../core/overlays/critical-error.serv
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { authSlice } from '../../../core/store/auth.slice';
+import { injectOutcome } from '../../../core/store/outcome';
 import {
   IdentityManagementActions,
   identityManagementSlice,
@@ -71,6 +72,7 @@ export class IdentityManagementEnterOtpPage {
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly appMetadataService = inject(AppMetadataService);
   private readonly loginCreated = inject(LoginCreatedService);
+  private readonly carryOut = injectOutcome();
 
   private readonly field = viewChild.required(SecurityCodeVerificationInputComponent);
   protected readonly form = new FormGroup({});
@@ -78,6 +80,9 @@ export class IdentityManagementEnterOtpPage {
 
   protected readonly state = this.store.selectSignal(
     identityManagementSlice.selectIdentityManagementState,
+  );
+  private readonly activationError = this.store.selectSignal(
+    identityManagementSlice.selectActivationError,
   );
   private readonly sentAt = this.store.selectSignal(authSlice.selectCreateUserOTPTimeout);
   /** The page may open again for the code that was sent before. */
@@ -114,40 +119,45 @@ export class IdentityManagementEnterOtpPage {
 
   protected next(): void {
     void this.routingService.navigateToLoading({
-      loaded$: this.store.select(identityManagementSlice.selectReadyForPasskey),
-      error$: this.store.select(identityManagementSlice.selectActivationError),
-      loadingAction: () => this.activate(),
+      load: () => this.activate(),
       loadedAction: () => this.goOn(),
       errorAction: (error) => void this.explain(error as string | ErrorText),
     });
   }
 
-  private activate(): void {
+  private async activate(): Promise<void> {
+    await this.carryOut(
+      this.activation(),
+      IdentityManagementActions.setRegisterDeviceV2,
+      IdentityManagementActions.registerDeviceV2Error,
+      IdentityManagementActions.activateUserError,
+    );
+    const error = this.activationError();
+    if (error) {
+      throw error;
+    }
+  }
+
+  private activation(): Action {
     const { deviceName } = this.appMetadataService.metadata;
     const { otpUuid, userId, userUuid, username } = this.state();
     if (userId && !otpUuid) {
       // The code was right, and is used up: only this phone's registration is missing.
-      this.store.dispatch(
-        IdentityManagementActions.registerDeviceV2({
-          payload: { deviceName, type: DeviceType.FIDO2 },
-        }),
-      );
-      return;
+      const payload = { deviceName, type: DeviceType.FIDO2 };
+      return IdentityManagementActions.registerDeviceV2({ payload });
     }
     const { securityCode } = this.form.value as { securityCode: string };
-    this.store.dispatch(
-      IdentityManagementActions.activateUser({
-        payload: {
-          activationToken: securityCode,
-          authProviderUserId: userUuid,
-          deviceName,
-          isTncAccepted: true,
-          mobileNumber: this.mobileNumber,
-          otpUuid,
-          username,
-        },
-      }),
-    );
+    return IdentityManagementActions.activateUser({
+      payload: {
+        activationToken: securityCode,
+        authProviderUserId: userUuid,
+        deviceName,
+        isTncAccepted: true,
+        mobileNumber: this.mobileNumber,
+        otpUuid,
+        username,
+      },
+    });
   }
 
   private goOn(): void {

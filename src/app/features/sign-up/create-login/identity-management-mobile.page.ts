@@ -7,6 +7,7 @@ import { formatters } from '../../../core/helpers/formatters';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { injectSuccess } from '../../../core/store/outcome';
 import { TokensActions } from '../../../core/store/tokens.slice';
 import {
   IdentityManagementActions,
@@ -61,6 +62,7 @@ export class IdentityManagementMobilePage implements ViewWillEnter {
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly tealiumService = inject(TealiumService);
   private readonly trackingService = inject(TrackingService);
+  private readonly succeed = injectSuccess();
 
   protected readonly form = new FormGroup({});
   private readonly state = this.store.selectSignal(
@@ -91,12 +93,12 @@ export class IdentityManagementMobilePage implements ViewWillEnter {
     }
     void this.routingService.navigateToLoading({
       loadingText: 'Securing your app...',
-      loaded$: this.store.select(identityManagementSlice.selectSecurityCodeRequested),
-      error$: this.store.select(identityManagementSlice.selectSecurityCodeRequestError),
-      loadingAction: () => {
+      load: () => {
         this.store.dispatch(TokensActions.clearTokens());
-        this.store.dispatch(
+        return this.succeed(
           IdentityManagementActions.createUser({ payload: { mobileNumber: formatted } }),
+          IdentityManagementActions.createUserSuccess,
+          IdentityManagementActions.createUserError,
         );
       },
       loadedAction: () => this.openCodePage(),

@@ -100,13 +100,17 @@ export class IdentityManagementPasskeyIntroPage {
   protected createPasskey(): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Setting up your app',
-      loaded$: this.store.select(identityManagementSlice.selectPasskeyCreated),
-      error$: this.store.select(identityManagementSlice.selectPasskeyCreateErrorMessage),
-      loadingAction: () => this.store.dispatch(IdentityManagementActions.passkeyPair()),
+      load: () =>
+        this.succeed(
+          IdentityManagementActions.passkeyPair(),
+          IdentityManagementActions.activateDeviceV2Success,
+          IdentityManagementActions.activateDeviceV2Error,
+        ),
       loadedAction: () => void this.loginCreated.goOn(),
-      errorAction: async (message) => {
+      errorAction: async (failed) => {
+        const { message, title } = failed as MessageAndTitle;
         await this.routingService.navigateBackward();
-        await this.explain(message as string, this.state().passkeyCreateErrorTitle);
+        await this.explain(message, title);
       },
     });
   }

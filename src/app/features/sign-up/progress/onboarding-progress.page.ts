@@ -7,7 +7,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { FraudActions } from '../../../core/store/fraud.actions';
 import { OnboardingProgressSection } from '../../../data/onboarding/onboarding-codes';
 import { onboardingSelectors } from '../../../data/onboarding/onboarding.selectors';
-import { loadLegalQuestions } from '../../../data/reference-data/load-legal-questions';
+import { injectLegalQuestions } from '../../../data/reference-data/load-legal-questions';
 import { SectionStepsComponent } from '../../../design-system/display/section-steps/section-steps.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { TrackingContentId } from '../../../device/telemetry/analytics-names';
@@ -40,6 +40,7 @@ export class OnboardingProgressPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
+  private readonly loadLegalQuestions = injectLegalQuestions();
 
   protected readonly steps = onboardingProgressSteps;
   protected readonly progressStep = this.store.selectSignal(
@@ -70,7 +71,7 @@ export class OnboardingProgressPage {
       return;
     }
     await this.routingService.navigateToLoading({
-      ...loadLegalQuestions(this.store),
+      load: this.loadLegalQuestions,
       loadedAction: () => void this.routingService.navigateForward(page),
       errorAction: () => void this.apologise(),
     });

@@ -85,7 +85,7 @@ export class OnboardingWelcomeBackPage implements ViewDidEnter {
     void this.routingService.navigateToLoading({
       load: () => this.resumeSignUpService.logInAndLoad(),
       loadedAction: () => void this.resumeSignUpService.openPage(),
-      errorAction: (error) => void this.explain(error as Error),
+      errorAction: (error) => void this.explain(error as { message?: string }),
     });
   }
 
@@ -93,7 +93,7 @@ export class OnboardingWelcomeBackPage implements ViewDidEnter {
     void this.resetSignUpService.resetProgress();
   }
 
-  private async explain({ message }: Error): Promise<void> {
+  private async explain({ message }: { message?: string }): Promise<void> {
     this.store.dispatch(TokensActions.clearTokens());
     await this.routingService.navigateBackward();
     if (message !== UserCancelledErrorMessage) {

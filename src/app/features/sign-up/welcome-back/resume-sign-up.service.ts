@@ -1,13 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { filter, firstValueFrom, map, merge, Observable } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import type { NavigationEntry } from '../../../core/routing/navigation-entry';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { AuthActions } from '../../../core/store/auth.actions';
-import { authSlice } from '../../../core/store/auth.slice';
+import { injectSuccess } from '../../../core/store/outcome';
 import { OnboardingOrchestratorService } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.service';
 import { OnboardingKycService } from '../../../data/onboarding/onboarding-kyc.service';
 import {
@@ -15,11 +15,8 @@ import {
   onboardingPageSequence,
 } from '../../../data/onboarding/onboarding-page-sequence';
 import { onboardingSelectors } from '../../../data/onboarding/onboarding.selectors';
-import { loadLegalQuestions } from '../../../data/reference-data/load-legal-questions';
-import {
-  RemoteStorageActions,
-  remoteStorageSlice,
-} from '../../../data/saved-progress/remote-storage.slice';
+import { injectLegalQuestions } from '../../../data/reference-data/load-legal-questions';
+import { RemoteStorageActions } from '../../../data/saved-progress/remote-storage.slice';
 
 const positionOf = (page: PageKey | null) =>
   onboardingPageSequence.findIndex(({ appPage }) => appPage === page);
@@ -32,30 +29,29 @@ export class ResumeSignUpService {
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly onboardingOrchestratorService = inject(OnboardingOrchestratorService);
   private readonly onboardingKycService = inject(OnboardingKycService);
+  private readonly loadLegalQuestions = injectLegalQuestions();
+  private readonly succeed = injectSuccess();
 
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
   private readonly state = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
 
-  /** Logs the person in and fetches their answers. Fails with the text of whatever went wrong. */
+  /** Logs the person in and fetches their answers. Fails with what the bank or the phone says. */
   async logInAndLoad(): Promise<void> {
     const deviceUuid = this.storage().deviceUuid ?? '';
-    await this.carryOut(
-      () => {
-        this.store.dispatch(AuthActions.resetLoginWithPasskey());
-        this.store.dispatch(AuthActions.getPasskeyChallenge());
-      },
-      this.store.select(authSlice.selectLoginWithPasskeySuccess),
-      this.store.select(authSlice.selectLoginWithPasskeyErrorMessage),
+    this.store.dispatch(AuthActions.resetLoginWithPasskey());
+    await this.succeed(
+      AuthActions.getPasskeyChallenge(),
+      AuthActions.sendPasskeyChallengeSuccess,
+      AuthActions.verifyPasskeyChallengeError,
     );
     await firstValueFrom(this.featureFlagService.initialiseIdentityFeatureFlags());
-    await this.carryOut(
-      () => this.store.dispatch(RemoteStorageActions.loadRemoteStorage({ payload: deviceUuid })),
-      this.store.select(remoteStorageSlice.selectLoaded),
-      this.store.select(remoteStorageSlice.selectLoadError),
+    await this.succeed(
+      RemoteStorageActions.loadRemoteStorage({ payload: deviceUuid }),
+      RemoteStorageActions.loadRemoteStorageSuccess,
+      RemoteStorageActions.loadRemoteStorageError,
     );
     if (positionOf(this.state().currentPage) > positionOf(PageKey.OnboardingLegalBitIntroPage)) {
-      const { loaded$, error$, loadingAction } = loadLegalQuestions(this.store);
-      await this.carryOut(loadingAction, loaded$, error$);
+      await this.loadLegalQuestions();
     }
   }
 
@@ -93,22 +89,6 @@ export class ResumeSignUpService {
     } else {
       await this.openAsRoot(currentPage ?? PageKey.OnboardingReferralCodePage);
     }
-  }
-
-  /** The action clears what an earlier try has left in the two streams. */
-  private async carryOut(
-    action: () => void,
-    loaded$: Observable<unknown>,
-    error$: Observable<unknown>,
-  ): Promise<void> {
-    action();
-    const failed$ = error$.pipe(
-      filter(Boolean),
-      map((message) => {
-        throw new Error(message as string);
-      }),
-    );
-    await firstValueFrom(merge(failed$, loaded$.pipe(filter(Boolean))));
   }
 
   private wayTo(page: PageKey): Pick<NavigationEntry, 'url' | 'isRoot'>[] {

@@ -4,13 +4,9 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectSuccess } from '../../../core/store/outcome';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import {
-  selectGetMultipleAccountStatements,
-  selectGetMultipleAccountStatementsError,
-  selectGetMultipleAccountStatementsSuccess,
-} from '../../../data/statements/statements.selectors';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import { ItemComponent } from '../../../design-system/display/item/item.component';
 import { ListOptionsComponent } from '../../../design-system/display/list-options/list-options.component';
@@ -63,6 +59,7 @@ export class SettingsExportStatementsPage {
   private readonly dialogService = inject(DialogService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly trackingService = inject(TrackingService);
+  private readonly succeed = injectSuccess();
 
   protected readonly internalAccounts = this.store.selectSignal(
     accountsFeature.selectInternalAccounts,
@@ -144,11 +141,12 @@ export class SettingsExportStatementsPage {
     const dates = monthsOf(this.period().value, new Date());
     void this.routingService.navigateToLoading({
       loadingText: 'Creating your statements...',
-      loading$: this.store.select(selectGetMultipleAccountStatements),
-      loaded$: this.store.select(selectGetMultipleAccountStatementsSuccess),
-      error$: this.store.select(selectGetMultipleAccountStatementsError),
-      loadingAction: () =>
-        this.store.dispatch(AccountsActions.getMultipleAccountStatements({ accountIds, dates })),
+      load: () =>
+        this.succeed(
+          AccountsActions.getMultipleAccountStatements({ accountIds, dates }),
+          AccountsActions.getBulkAccountStatementsSuccess,
+          AccountsActions.getMultipleAccountStatementsError,
+        ),
       loadedAction: () => void this.celebrate(),
       errorAction: () => void this.explain(),
     });

@@ -5,6 +5,7 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { injectSuccess } from '../../../core/store/outcome';
 import { PayToAgreementStatus, PayToAgreementTab } from '../../../data/pay-to/pay-to';
 import type { PayToAgreement } from '../../../data/pay-to/pay-to-agreement';
 import {
@@ -56,6 +57,7 @@ export class PayToAgreementsPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
+  private readonly succeed = injectSuccess();
 
   private readonly active = this.store.selectSignal(payToSelectors.selectPayToActiveAgreements);
   private readonly cancelled = this.store.selectSignal(
@@ -103,11 +105,12 @@ export class PayToAgreementsPage {
   protected openAgreementDetails(id: string): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      loading$: this.store.select(payToSelectors.selectPayToAgreementDetailsLoading),
-      loaded$: this.store.select(payToSelectors.selectPayToAgreementDetailsLoaded),
-      error$: this.store.select(payToSelectors.selectPayToAgreementDetailsHasError),
-      loadingAction: () =>
-        this.store.dispatch(PayToActions.getPayToAgreementDetails({ payload: id })),
+      load: () =>
+        this.succeed(
+          PayToActions.getPayToAgreementDetails({ payload: id }),
+          PayToActions.getPayToAgreementDetailsSuccess,
+          PayToActions.getPayToAgreementDetailsError,
+        ),
       loadedAction: () =>
         void this.routingService.navigateForward(PageKey.PayToAgreementDetailsPage),
       errorAction: () => {
