@@ -1,34 +1,26 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { Observable } from 'rxjs';
+import { Subject } from 'rxjs';
 import { PageKey } from './page-key';
 
-/**
- * What the loading page shows and waits for. It ignores the values that the streams hold when it opens,
- * and has no time limit: without an `error$` that reports failures, it stays.
- */
+/** What the loading page shows and waits for. It has no time limit. */
 export interface LoadingRequest<T = unknown> {
-  loading$?: Observable<unknown>;
-  loaded$?: Observable<unknown>;
-  error$?: Observable<unknown>;
-  /** In place of the streams: loaded when it resolves, failed when it rejects. `navigateToLoading` gives its result. */
+  /** Loaded when it resolves, failed when it rejects. `navigateToLoading` gives its result. */
   load?: () => Promise<T>;
   /** What `load` has begun, for the loading page. */
   promise?: Promise<unknown>;
-  /** Runs once, when the page has begun to watch the streams. */
-  loadingAction?: () => void;
-  /** Runs at the first true value of `loaded$`. */
-  loadedAction?: (loaded?: unknown) => void;
-  /** Runs at the first non-empty value of `error$`, after `errorDelay` (at once if `animated` is false). */
-  errorAction?: (error: unknown) => void;
+  /** Leads on to the next page. Where it fails, so has the request. */
+  loadedAction?: (loaded?: unknown) => Promise<unknown>;
+  /** Leads on after a failure and `errorDelay` (at once if `animated` is false). */
+  errorAction?: (error: unknown) => Promise<unknown>;
   /** Milliseconds, by default a second; 0 where a "failure" only means that another step follows. */
   errorDelay?: number;
   loadingText?: string;
   /** Name of a colour, such as "color-aqua". */
   backgroundColor?: string;
   isTransparent?: boolean;
-  /** Milliseconds between the loaded value and `loadedAction`. */
+  /** Milliseconds between the end of `load` and `loadedAction`. */
   delayLoading?: number;
   animated?: boolean;
 }
@@ -42,6 +34,8 @@ export class LoadingManagerService {
   private isOutcomeOpen = false;
 
   loadingParams: LoadingRequest | null = null;
+  /** What was to lead on from a loading page has failed: the customer doesn't know the outcome. */
+  readonly outcomeLost = new Subject<void>();
   /** When the loading page after a log-in opened: the start of the dashboard's loading time. */
   loadingStartTime: Date | null = null;
 
@@ -57,7 +51,7 @@ export class LoadingManagerService {
   /** Without a request the outcome is known, or the caller's. */
   setLoadingParams(request: LoadingRequest | null): void {
     this.loadingParams = request;
-    this.isOutcomeOpen = !!(request?.promise ?? request?.loaded$ ?? request?.error$);
+    this.isOutcomeOpen = !!request?.promise;
   }
 
   async open<T>(request: LoadingRequest<T> | undefined, page: string): Promise<T | boolean> {

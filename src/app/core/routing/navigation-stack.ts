@@ -21,6 +21,11 @@ export class NavigationStack {
     return this.changes.reduce((stack, { apply }) => apply(stack), this.base);
   }
 
+  /** Those, too, which a page that is still being opened takes off the way back. */
+  get all(): Stack {
+    return [...this.base, ...this.entries];
+  }
+
   /** Whether a page is being opened. */
   get isMoving(): boolean {
     return this.changes.length > 0;

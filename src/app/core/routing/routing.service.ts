@@ -222,7 +222,7 @@ export class RoutingService {
 
   /** Whether the way back leads to a tab: not from a log-in, nor from a form that has to come first. */
   isAboveTabs(): boolean {
-    return this.stack.entries.some(({ url }) => /^\/?home(\/tabs|$)/.test(url));
+    return this.stack.all.some(({ url }) => /^\/?home(\/tabs|$)/.test(url));
   }
 
   /** Whether the navigation now running began on that page. */

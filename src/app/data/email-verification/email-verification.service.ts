@@ -38,11 +38,11 @@ export class EmailVerificationService {
           EmailVerificationActions.resendVerificationEmailError,
         ),
       loadedAction: () => this.navigateToEmailVerificationConfirmation(),
-      errorAction: () => void this.verificationEmailError(),
+      errorAction: () => this.verificationEmailError(),
     });
   }
 
-  private navigateToEmailVerificationConfirmation(): void {
+  private navigateToEmailVerificationConfirmation(): Promise<boolean> {
     const payload = { hasDismissedVerifyEmailTodo: true };
     this.store.dispatch(ClientStorageActions.setClientStorageItems({ payload }));
     this.store.dispatch(InsightsActions.removeTodo({ payload: 'EmailVerification' }));
@@ -50,7 +50,7 @@ export class EmailVerificationService {
       ToDoTileId.verifyEmail,
       AchievementCategoryIds.security,
     );
-    void this.routingService.navigateForward(PageKey.EmailVerificationConfirmation);
+    return this.routingService.navigateForward(PageKey.EmailVerificationConfirmation);
   }
 
   private async verificationEmailError(): Promise<void> {

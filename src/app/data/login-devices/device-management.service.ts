@@ -27,13 +27,10 @@ export class DeviceManagementService {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () => this.getDevicesList(),
-      loadedAction: () => {
-        if (this.state().securityHubLoaded) {
-          void this.routingService.navigateForward(PageKey.SettingsSecurityHubPage);
-        } else {
-          void this.routingService.navigateBackward();
-        }
-      },
+      loadedAction: () =>
+        this.state().securityHubLoaded
+          ? this.routingService.navigateForward(PageKey.SettingsSecurityHubPage)
+          : this.routingService.navigateBackward(),
     });
   }
 

@@ -99,25 +99,25 @@ export class AccountCreationService {
 
   private start(road: Road): void {
     if (this.store.selectSignal(road.selectCreated)()) {
-      this.loadAccounts(road);
+      void this.loadAccounts(road);
       return;
     }
     void this.routingService.navigateToLoading({
       loadingText,
       load: road.create,
       loadedAction: () => this.loadAccounts(road),
-      errorAction: () => void this.fail(road),
+      errorAction: () => this.fail(road),
     });
   }
 
-  private loadAccounts(road: Road): void {
-    void this.routingService.navigateToLoading(
+  private loadAccounts(road: Road): Promise<unknown> {
+    return this.routingService.navigateToLoading(
       {
         loadingText,
         animated: false,
         load: () => this.getAccounts(),
-        loadedAction: () => void this.confirm(road),
-        errorAction: () => void this.fail(road),
+        loadedAction: () => this.confirm(road),
+        errorAction: () => this.fail(road),
       },
       PageKey.AuthenticationLoadingPage,
     );

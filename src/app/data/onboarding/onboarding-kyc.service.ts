@@ -45,8 +45,8 @@ export class OnboardingKycService {
     await this.routingService.navigateToLoading({
       loadingText,
       load: () => this.check(),
-      loadedAction: () => void this.handleKycSuccess(),
-      errorAction: (error) => void this.handleKycError(error as string, retry),
+      loadedAction: () => this.handleKycSuccess(),
+      errorAction: (error) => this.handleKycError(error as string, retry),
     });
   }
 

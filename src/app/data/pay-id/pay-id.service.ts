@@ -67,7 +67,7 @@ export class PayIdService {
           PayIdActions.generateOtpTokenSuccess,
           PayIdActions.generateOtpTokenError,
         ),
-      loadedAction: () => void this.routingService.navigateForward(page),
+      loadedAction: () => this.routingService.navigateForward(page),
       errorAction: async (message) => {
         await this.routingService.navigateBackward();
         this.store.dispatch(PayIdActions.resetGenerateOtpToken());
@@ -86,8 +86,8 @@ export class PayIdService {
           PayIdActions.getPayIdAliasAvailabilitySuccess,
           PayIdActions.getPayIdAliasAvailabilityError,
         ),
-      loadedAction: () => void this.routingService.navigateForward(this.determineRoute(page)),
-      errorAction: () => void this.loadError(page, isRetry),
+      loadedAction: () => this.routingService.navigateForward(this.determineRoute(page)),
+      errorAction: () => this.loadError(page, isRetry),
     });
   }
 

@@ -1,9 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, fromEvent, merge, race, startWith, switchMap, take, takeUntil, timer } from 'rxjs';
+import { filter, merge, race, startWith, switchMap, take, takeUntil, timer } from 'rxjs';
 import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { DialogService } from '../../core/overlays/dialog.service';
+import { LoadingManagerService } from '../../core/routing/loading-manager.service';
 import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
@@ -48,6 +49,7 @@ const reading = 2000;
 export class UnconfirmedPaymentsService {
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
+  private readonly loadingManager = inject(LoadingManagerService);
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
   private readonly stored = this.store.selectSignal(
@@ -107,10 +109,7 @@ export class UnconfirmedPaymentsService {
         switchMap(() => race(timer(reading), this.routingService.routeChanged())),
         take(1),
         takeUntil(
-          merge(
-            this.actions$.pipe(ofType(AuthActions.logout)),
-            fromEvent(window, 'unhandledrejection'), // perhaps of the page that was to tell
-          ),
+          merge(this.actions$.pipe(ofType(AuthActions.logout)), this.loadingManager.outcomeLost),
         ),
       )
       .subscribe(() => this.remove((held) => held === told));

@@ -29,8 +29,8 @@ export class TravelNotificationService {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () => this.travelNotificationStore.getTravelNotificationCount(),
-      loadedAction: () => void this.loadAction(),
-      errorAction: () => void this.loadError(),
+      loadedAction: () => this.loadAction(),
+      errorAction: () => this.loadError(),
     });
   }
 
@@ -38,8 +38,8 @@ export class TravelNotificationService {
     void this.routingService.navigateToLoading({
       loadingText: 'Trip details now boarding...',
       load: () => this.travelNotificationStore.createTravelNotification(),
-      loadedAction: () => void this.travelNotificationCreateSuccess(),
-      errorAction: (failed) => void this.travelNotificationCreateError(failed),
+      loadedAction: () => this.travelNotificationCreateSuccess(),
+      errorAction: (failed) => this.travelNotificationCreateError(failed),
     });
   }
 

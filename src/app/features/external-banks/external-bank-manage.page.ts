@@ -190,8 +190,8 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
           AccountsActions.disconnectExternalAccountProviderSuccess,
           AccountsActions.disconnectExternalAccountProviderError,
         ),
-      loadedAction: () => void this.backToAccountListPage(),
-      errorAction: () => void this.handleDisconnectProviderError(),
+      loadedAction: () => this.backToAccountListPage(),
+      errorAction: () => this.handleDisconnectProviderError(),
     });
   }
 

@@ -88,13 +88,13 @@ export class FinancialClaimsSchemeConsentPage {
           FinancialClaimsSchemeActions.setAlternateBankingDetailsError,
         ),
       loadedAction: () =>
-        void this.routingService.navigateForward(PageKey.FinancialClaimsSchemeSuccessPage, {
+        this.routingService.navigateForward(PageKey.FinancialClaimsSchemeSuccessPage, {
           routeAsRoot: true,
         }),
       errorAction: () => {
         void this.dialogService.show(DefaultErrorDialog);
         this.store.dispatch(FinancialClaimsSchemeActions.resetFinancialClaimsSchemeState());
-        void this.routingService.navigateForward(PageKey.FinancialClaimsSchemeDetailsPage, {
+        return this.routingService.navigateForward(PageKey.FinancialClaimsSchemeDetailsPage, {
           routeAsRoot: true,
         });
       },

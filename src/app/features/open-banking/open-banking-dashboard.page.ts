@@ -141,11 +141,10 @@ export class OpenBankingDashboardPage {
           OpenBankingActions.getAuthorisationsError,
         );
       },
-      loadedAction: () =>
-        void this.routingService.navigateForward(PageKey.OpenBankingArrangementPage),
-      errorAction: () => {
-        void this.routingService.navigateBackward();
-        void this.dialogService.show(DefaultErrorDialog);
+      loadedAction: () => this.routingService.navigateForward(PageKey.OpenBankingArrangementPage),
+      errorAction: async () => {
+        await this.routingService.navigateBackward();
+        await this.dialogService.show(DefaultErrorDialog);
       },
     });
   }

@@ -123,9 +123,9 @@ export class SetAsideConfirmationPage {
       load: () => this.splitStore.splitIncomePayment(split),
       loadedAction: (outcome) => {
         this.remember();
-        void this.leave(outcome as SplitOutcome);
+        return this.leave(outcome as SplitOutcome);
       },
-      errorAction: () => void this.leave(),
+      errorAction: () => this.leave(),
     });
   }
 

@@ -23,9 +23,9 @@ export class OpenStatementsService {
       load: () => this.load(accountId),
       loadedAction: () => {
         loaded?.();
-        void this.routingService.navigateForward(PageKey.AccountStatementsPage);
+        return this.routingService.navigateForward(PageKey.AccountStatementsPage);
       },
-      errorAction: () => void this.explain(),
+      errorAction: () => this.explain(),
     });
   }
 

@@ -136,8 +136,9 @@ function showWhenUnavailable(): void {
     .select(appUnavailableSlice.selectReason)
     .pipe(filter(Boolean))
     .subscribe(async () => {
-      // The outcome of what is on its way comes first.
-      if (!(await open())) {
+      // The outcome of what is on its way comes first, and the page that tells it.
+      const isAwaited = routingService.loadingPageShown && routingService.isAboveTabs();
+      if (isAwaited || !(await open())) {
         await whereabouts.atRest();
         await open();
       }

@@ -9,7 +9,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewDidLeave, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { combineLatest, filter, map, Observable, switchMap, take } from 'rxjs';
+import { combineLatest, filter, Observable, switchMap, take } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { LoadingManagerService } from '../../core/routing/loading-manager.service';
 import { authSlice } from '../../core/store/auth.slice';
@@ -40,7 +40,7 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave, 
 
   ionViewWillEnter(): void {
     this.initAuthenticatedData();
-    this.loadingPage().watchRequest((loaded$) => this.whenReady(loaded$));
+    this.loadingPage().watchRequest(this.whenReady());
   }
 
   ionViewWillLeave(): void {
@@ -71,13 +71,10 @@ export class AuthenticationLoadingPage implements ViewWillEnter, ViewWillLeave, 
     firstLoads.forEach((load) => runInInjectionContext(this.injector, load));
   }
 
-  private whenReady(loaded$: Observable<unknown>): Observable<unknown> {
+  private whenReady(): Observable<unknown> {
     const conditions = loggedInConditions.map((condition) =>
       runInInjectionContext(this.injector, condition),
     );
-    return combineLatest([loaded$, ...conditions]).pipe(
-      filter((values) => values.every(Boolean)),
-      map(([loaded]) => loaded),
-    );
+    return combineLatest(conditions).pipe(filter((values) => values.every(Boolean)));
   }
 }

@@ -1,9 +1,8 @@
-import { AsyncPipe } from '@angular/common';
-import { Component, inject, signal } from '@angular/core';
+import { Component, ErrorHandler, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { Platform } from '@ionic/angular/platform';
-import { Observable, of, Subscription, switchMap, takeUntil } from 'rxjs';
+import { type Observable, Subscription, takeUntil } from 'rxjs';
 import { DefaultErrorDialog, DefaultErrorMessage } from '../../core/errors/default-texts';
 import { BackButtonPriority } from '../../core/overlays/back-button-priority';
 import { BackButtonBlockerBase } from '../../core/overlays/back-button-blocker.base';
@@ -11,15 +10,15 @@ import { DialogService } from '../../core/overlays/dialog.service';
 import { LoadingManagerService } from '../../core/routing/loading-manager.service';
 import { RoutingService } from '../../core/routing/routing.service';
 import { InAppLoaderComponent } from '../../design-system/foundation/loader/in-app-loader.component';
-import { endWith, loadingOutcome } from './loading-outcome';
+import { loadingOutcome } from './loading-outcome';
 
 /** Waits for what `navigateToLoading` was asked for. Without a request it stays until the app moves on. */
 @Component({
   selector: 'page-loading',
-  imports: [AsyncPipe, InAppLoaderComponent],
+  imports: [InAppLoaderComponent],
   template: `
     <zt-in-app-loader
-      [loading]="!!(request()?.loading$ ?? always | async)"
+      [loading]="true"
       [loadingText]="request()?.loadingText ?? 'Loading...'"
       [backgroundColor]="request()?.backgroundColor"
       [isTransparent]="request()?.isTransparent"
@@ -31,10 +30,10 @@ export class LoadingPage extends BackButtonBlockerBase {
   private readonly loadingManager = inject(LoadingManagerService);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
+  private readonly errorHandler = inject(ErrorHandler);
   private watch = new Subscription();
 
   protected readonly request = signal(this.loadingManager.loadingParams);
-  protected readonly always = of(true);
 
   constructor() {
     super();
@@ -55,8 +54,8 @@ export class LoadingPage extends BackButtonBlockerBase {
     this.watchRequest();
   }
 
-  /** `isReady` may hold back the loaded value. */
-  watchRequest(isReady?: (loaded$: Observable<unknown>) => Observable<unknown>): void {
+  /** `ready$` may hold back what follows a success. */
+  watchRequest(ready$?: Observable<unknown>): void {
     const request = this.loadingManager.loadingParams;
     this.request.set(request);
     super.ionViewWillEnter();
@@ -64,21 +63,30 @@ export class LoadingPage extends BackButtonBlockerBase {
       return;
     }
     this.watch.unsubscribe();
-    const { errorAction = () => void this.apologise() } = request;
-    this.watch = loadingOutcome({ ...request, errorAction }, isReady)
-      .pipe(
-        switchMap((callBack) => {
-          this.unblock();
-          this.loadingManager.setLoadingParams(null);
-          return endWith([
-            callBack,
-            () => errorAction(DefaultErrorMessage),
-            () => this.apologise(),
-          ]);
-        }),
-        takeUntil(this.routingService.routeChanged()),
-      )
-      .subscribe();
+    const { errorAction = () => this.apologise() } = request;
+    this.watch = loadingOutcome({ ...request, errorAction }, ready$)
+      .pipe(takeUntil(this.routingService.routeChanged()))
+      .subscribe((leadOn) => {
+        this.unblock();
+        this.loadingManager.setLoadingParams(null);
+        void this.leave([leadOn, () => errorAction(DefaultErrorMessage), () => this.apologise()]);
+      });
+  }
+
+  /** By the first way that doesn't fail: the page would stay. */
+  private async leave(ways: (() => Promise<unknown> | undefined)[]): Promise<void> {
+    for (const way of ways) {
+      try {
+        await way();
+        return;
+      } catch (error) {
+        this.errorHandler.handleError(error);
+        if (!this.routingService.loadingPageShown) {
+          return;
+        }
+        this.loadingManager.outcomeLost.next();
+      }
+    }
   }
 
   private async apologise(): Promise<void> {

@@ -49,14 +49,13 @@ export class CloseAccountService {
       load: () => this.loadAndCheck(accountId),
       loadedAction: (next) => {
         if (typeof next === 'string') {
-          void this.routingService.navigateForward(next);
-        } else if (next === closeAccountResultDialogs.noErrors) {
-          void this.leaveAndShow(next as DialogData);
-        } else {
-          void this.goBackAndShow(next as DialogData);
+          return this.routingService.navigateForward(next);
         }
+        return next === closeAccountResultDialogs.noErrors
+          ? this.leaveAndShow(next as DialogData)
+          : this.goBackAndShow(next as DialogData);
       },
-      errorAction: () => void this.goBackAndShow(DefaultErrorDialog),
+      errorAction: () => this.goBackAndShow(DefaultErrorDialog),
     });
   }
 
@@ -77,7 +76,7 @@ export class CloseAccountService {
       loadedAction: () => {
         void this.accountOrder.change((order) => order.filter((id) => id !== accountId));
         const { noErrors, noErrorsSpend } = closeAccountResultDialogs;
-        void this.leaveAndShow(type === AccountType.Transaction ? noErrorsSpend : noErrors);
+        return this.leaveAndShow(type === AccountType.Transaction ? noErrorsSpend : noErrors);
       },
       errorAction: (error) => this.explain(error as CallError, hasFailedBefore),
     });
@@ -112,15 +111,14 @@ export class CloseAccountService {
     }
   }
 
-  private explain({ code }: CallError, hasFailedBefore: () => boolean): void {
+  private explain({ code }: CallError, hasFailedBefore: () => boolean): Promise<void> {
     const dialog = dialogOfCode[code];
     if (dialog) {
-      void this.leaveAndShow(dialog);
-    } else if (code === CloseAccountErrorCode.CALL_CONTACT_CENTRE || hasFailedBefore()) {
-      void this.leaveAndShow(this.contactDialog());
-    } else {
-      void this.goBackAndShow(closeAccountResultDialogs.catchAllError);
+      return this.leaveAndShow(dialog);
     }
+    return code === CloseAccountErrorCode.CALL_CONTACT_CENTRE || hasFailedBefore()
+      ? this.leaveAndShow(this.contactDialog())
+      : this.goBackAndShow(closeAccountResultDialogs.catchAllError);
   }
 
   private contactDialog(): DialogData {

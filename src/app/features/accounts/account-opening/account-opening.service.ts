@@ -25,23 +25,23 @@ export class AccountOpeningService {
   /** Loads the lists of answers, then asks the first question that is open; `open` may put a page before it. */
   startQuestions(
     state: { navigateForwardPage: string; isSharedAccountFlow?: boolean },
-    open: (page: string) => unknown = (page) => this.open(page, state),
+    open: (page: string) => Promise<unknown> = (page) => this.open(page, state),
   ): void {
     void this.routingService.navigateToLoading({
       load: this.loadQuestions,
       loadedAction: () =>
-        void open(
+        open(
           this.hasTaxDeclaration()
             ? this.pageAfterTaxes()
             : PageKey.AccountDeclareYourTaxResidencyPage,
         ),
-      errorAction: () => void this.showError(),
+      errorAction: () => this.showError(),
     });
   }
 
   /** Opens the next page with the state of this one. */
   next(page: string): void {
-    this.open(page, this.routingService.getCurrentNavigationOptions()?.state);
+    void this.open(page, this.routingService.getCurrentNavigationOptions()?.state);
   }
 
   nextAfterTaxes(): void {
@@ -55,8 +55,8 @@ export class AccountOpeningService {
       : PageKey.AccountLegalBitIntroPage;
   }
 
-  private open(page: string, state?: Record<string, unknown>): void {
-    void this.routingService.navigateForward(page, { routeOptions: { state } });
+  private open(page: string, state?: Record<string, unknown>): Promise<boolean> {
+    return this.routingService.navigateForward(page, { routeOptions: { state } });
   }
 
   private async showError(): Promise<void> {

@@ -50,12 +50,12 @@ export class OpenNewAccountService {
         await this.giveName(payload.accountId, account.label);
         return payload;
       },
-      loadedAction: (created) => void this.finish(account, created as CreatedAccount),
+      loadedAction: (created) => this.finish(account, created as CreatedAccount),
       errorAction: (error) => {
         if ((error as CallError).code) {
           refused();
         }
-        void this.showError(account);
+        return this.showError(account);
       },
     });
   }

@@ -128,8 +128,8 @@ export class ReviewOffsetAccountsPage {
           AccountsActions.setOffsetAccountsSuccess,
           AccountsActions.setOffsetAccountsError,
         ),
-      loadedAction: () => void this.finish(),
-      errorAction: () => void this.showError(),
+      loadedAction: () => this.finish(),
+      errorAction: () => this.showError(),
     });
   }
 

@@ -51,8 +51,8 @@ export class MinimumBalanceAlertService {
   save(alert: Alert): void {
     void this.routingService.navigateToLoading({
       load: () => this.enableAndSend(alert),
-      loadedAction: (outcome) => void this.finish(alert, outcome as Outcome),
-      errorAction: () => void this.finish(alert, 'failed'),
+      loadedAction: (outcome) => this.finish(alert, outcome as Outcome),
+      errorAction: () => this.finish(alert, 'failed'),
     });
   }
 
@@ -135,9 +135,9 @@ export class MinimumBalanceAlertService {
         ),
       loadedAction: () => {
         this.track('Cancel low balance alert', 'Click - Cancel yes');
-        void this.goBackAndShow({ message: 'Cancelled', withButtons: false });
+        return this.goBackAndShow({ message: 'Cancelled', withButtons: false });
       },
-      errorAction: () => void this.goBackAndShow(DefaultErrorDialog),
+      errorAction: () => this.goBackAndShow(DefaultErrorDialog),
     });
   }
 

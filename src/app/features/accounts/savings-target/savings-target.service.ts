@@ -131,9 +131,9 @@ export class SavingsTargetService {
       load: () => this.savingsGoalActionService.save(goal),
       loadedAction: () => {
         done();
-        void this.finish(message);
+        return this.finish(message);
       },
-      errorAction: () => void this.goBackAndShow(DefaultErrorDialog),
+      errorAction: () => this.goBackAndShow(DefaultErrorDialog),
     });
   }
 
@@ -156,8 +156,8 @@ export class SavingsTargetService {
         work().catch(({ message }: { message: unknown }) => {
           throw message;
         }),
-      loadedAction: (dialog) => void this.goBackAndShow(dialog as DialogData),
-      errorAction: () => void this.goBackAndShow(DefaultErrorDialog),
+      loadedAction: (dialog) => this.goBackAndShow(dialog as DialogData),
+      errorAction: () => this.goBackAndShow(DefaultErrorDialog),
     });
   }
 

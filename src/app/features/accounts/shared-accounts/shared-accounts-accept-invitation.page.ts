@@ -96,7 +96,7 @@ export class SharedAccountsAcceptInvitationPage {
         await this.dialogService.show(getInvitationAcceptedDialog(invitation));
         this.store.dispatch(SharedAccountsActions.resetSelectedInvitation());
       },
-      errorAction: (error) => void this.fail((error as CallError).code, invitation),
+      errorAction: (error) => this.fail((error as CallError).code, invitation),
     });
   }
 

@@ -71,11 +71,11 @@ export class SharedAccountsInviteeNamePage implements ViewWillEnter {
         ),
       // Only whoever can go on gets a code.
       loadedAction: () =>
-        void this.flow.askForCode('create-shared-account', {
+        this.flow.askForCode('create-shared-account', {
           path: PageKey.SharedAccountsInviterReviewPage,
         }),
       errorAction: (error) =>
-        void this.routingService.navigateForward(
+        this.routingService.navigateForward(
           isInviteeCustomerNotFound((error as CallError).code)
             ? PageKey.SharedAccountsInviterMissingInviteePage
             : PageKey.SharedAccountsInviterBlockedPage,

@@ -117,7 +117,7 @@ export class SharedAccountsInviteeReviewPage {
           this.flow.track('declined');
         }
         this.store.dispatch(SharedAccountsActions.resetSelectedInvitation());
-        void this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
+        return this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
       },
       errorAction: async (error) => {
         await this.routingService.navigateBackward();

@@ -105,7 +105,7 @@ export class SharedAccountsInviterReviewPage {
         await this.dialogService.show(getInvitationSentDialog(inviteeName, accountType));
         this.store.dispatch(SharedAccountsActions.resetCreateInvitation());
       },
-      errorAction: (error) => void this.fail((error as CallError).code),
+      errorAction: (error) => this.fail((error as CallError).code),
     });
   }
 

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { provideStore, Store } from '@ngrx/store';
-import { lastValueFrom } from 'rxjs';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -154,9 +153,6 @@ it.each<[Situation, string, boolean]>([
   [{ oldPhone: true, healthGotten: false }, startPage, false],
 ])('with %o opens %s, and reports only the home page', async (situation, page, reported) => {
   const service = await logIn(situation);
-  const opened = lastValueFrom(service.navigateToRootOrFinCrimeBlockedPage(), {
-    defaultValue: 'nothing',
-  });
-  expect((await opened) !== 'nothing').toBe(reported);
+  expect(await service.navigateToRootOrFinCrimeBlockedPage()).toBe(reported);
   expect(TestBed.inject(Router).url).toBe(page);
 });

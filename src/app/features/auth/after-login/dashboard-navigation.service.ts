@@ -1,6 +1,5 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { createSelector, Store } from '@ngrx/store';
-import { filter, from, map, Observable } from 'rxjs';
 import type { FinancialCrimeRefresh } from '../../../data/customer/customer-details';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
@@ -50,15 +49,8 @@ export class DashboardNavigationService {
     }
   }
 
-  /** Emits once the home page is open; for a customer who may not go there it ends without a value. */
-  navigateToRootOrFinCrimeBlockedPage(): Observable<void> {
-    return from(this.openHomePageIfAllowed()).pipe(
-      filter(Boolean),
-      map(() => undefined),
-    );
-  }
-
-  private async openHomePageIfAllowed(): Promise<boolean> {
+  /** True once the home page is open; false for a customer who may not go there. */
+  async navigateToRootOrFinCrimeBlockedPage(): Promise<boolean> {
     if (await this.openClaimsScheme()) {
       return false;
     }

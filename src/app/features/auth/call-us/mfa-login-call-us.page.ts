@@ -97,8 +97,8 @@ export class MfaLoginCallUsPage {
           MfaLoginActions.challengeCallCentreOtpSuccess,
           MfaLoginActions.challengeCallCentreOtpError,
         ),
-      loadedAction: () => void this.askForCode(),
-      errorAction: () => void this.explain(),
+      loadedAction: () => this.askForCode(),
+      errorAction: () => this.explain(),
     });
     this.track(OnboardingAnalyticsLabel.nextClicked);
   }

@@ -75,11 +75,10 @@ export class MfaLoginEnterCardPinPage implements ViewWillEnter {
           MfaLoginActions.challengeCardPinSuccess,
           MfaLoginActions.challengeCardDetailsError,
         ),
-      loadedAction: () =>
-        void this.routingService.navigateForward(PageKey.MfaLoginSecurityCodePage),
+      loadedAction: () => this.routingService.navigateForward(PageKey.MfaLoginSecurityCodePage),
       errorAction: () => {
-        void this.routingService.navigateBackward();
         this.keypad().clear();
+        return this.routingService.navigateBackward();
       },
     });
   }

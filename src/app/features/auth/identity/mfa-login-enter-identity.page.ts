@@ -94,17 +94,17 @@ export class MfaLoginEnterIdentityPage implements ViewWillEnter {
     );
   }
 
-  private explain(): void {
+  private explain(): Promise<boolean> {
     void this.dialogService.show(DefaultErrorDialog);
-    void this.routingService.navigateBackward();
+    return this.routingService.navigateBackward();
   }
 
   /** No passkey here: this device becomes a new one. */
-  private askForProof(): void {
+  private askForProof(): Promise<boolean> {
     const payload = [ClientStorageKey.deviceUuid];
     this.store.dispatch(ClientStorageActions.deleteClientStorageItems({ payload }));
     this.store.dispatch(MfaLoginActions.setIsLoginFlow({ payload: false }));
-    void this.routingService.navigateForward(PageKey.MfaLoginMethodPage);
+    return this.routingService.navigateForward(PageKey.MfaLoginMethodPage);
   }
 
   private reset(): void {

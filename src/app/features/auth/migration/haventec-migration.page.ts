@@ -59,7 +59,7 @@ export class HaventecMigrationPage {
       loadedAction: () => {
         // There is no passkey yet, so the way back from a failure must not lead to one.
         this.store.dispatch(MfaLoginActions.setIsLoginFlow({ payload: false }));
-        void this.routingService.navigateForward(PageKey.MfaLoginMethodPage);
+        return this.routingService.navigateForward(PageKey.MfaLoginMethodPage);
       },
       errorAction: async () => {
         await this.routingService.navigateBackward();

@@ -73,11 +73,11 @@ export class PairedDeviceLoginPage implements ViewDidEnter {
           },
           loadedAction: () => {
             this.store.dispatch(AuthActions.requestAccessTokenReset());
-            void this.dashboardNavigationService.navigateAfterAuthentication();
+            return this.dashboardNavigationService.navigateAfterAuthentication();
           },
           errorAction: () => {
             forgetLoginAttempt(this.store);
-            void this.fallBack();
+            return this.fallBack();
           },
         },
         PageKey.AuthenticationLoadingPage,

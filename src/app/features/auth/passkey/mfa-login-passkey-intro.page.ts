@@ -107,7 +107,7 @@ export class MfaLoginPasskeyIntroPage {
           MfaLoginActions.getChallengesSuccess,
           MfaLoginActions.getChallengesError,
         ),
-      loadedAction: () => void this.goOnWithPassword(),
+      loadedAction: () => this.goOnWithPassword(),
       // The customer has logged in: that nobody can say whether they have a password keeps them from nothing.
       errorAction: () => this.openHome(),
     });
@@ -118,13 +118,13 @@ export class MfaLoginPasskeyIntroPage {
     if (this.challenges().includes('password')) {
       const payload = { loginMethod: LoginMethod.password };
       this.store.dispatch(ClientStorageActions.setClientStorageItems({ payload }));
-      this.openHome();
+      await this.openHome();
     } else if (!(await this.routingService.navigateForward(PageKey.SecurityPasswordCreatePage))) {
-      this.openHome();
+      await this.openHome();
     }
   }
 
-  private openHome(): void {
-    this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
+  private openHome(): Promise<boolean> {
+    return this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
   }
 }

@@ -147,7 +147,7 @@ export class PasskeyLoginPage implements ViewWillEnter, ViewDidEnter {
         this.store.dispatch(AuthActions.resetLoginWithPasskey());
         this.store.dispatch(AuthActions.requestAccessTokenReset());
         this.store.dispatch(MfaLoginActions.setIsLoginFlow({ payload: true }));
-        void this.routingService.navigateForward(PageKey.MfaLoginMethodPage);
+        return this.routingService.navigateForward(PageKey.MfaLoginMethodPage);
       },
       errorAction: () => {
         void this.dialogService.show({
@@ -155,7 +155,7 @@ export class PasskeyLoginPage implements ViewWillEnter, ViewDidEnter {
           type: 'error',
           withButtons: true,
         });
-        void this.routingService.navigateBackward();
+        return this.routingService.navigateBackward();
       },
     });
   }
@@ -176,11 +176,11 @@ export class PasskeyLoginPage implements ViewWillEnter, ViewDidEnter {
           ),
         loadedAction: () => {
           this.store.dispatch(AuthActions.requestAccessTokenReset());
-          void this.dashboardNavigationService.navigateAfterAuthentication();
+          return this.dashboardNavigationService.navigateAfterAuthentication();
         },
         errorAction: () => {
           this.clearState();
-          void this.routingService.navigateBackward(false);
+          return this.routingService.navigateBackward(false);
         },
       },
       PageKey.AuthenticationLoadingPage,

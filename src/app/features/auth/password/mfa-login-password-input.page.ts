@@ -80,9 +80,8 @@ export class MfaLoginPasswordInputPage {
           MfaLoginActions.challengePasswordSuccess,
           MfaLoginActions.challengePasswordError,
         ),
-      loadedAction: () =>
-        void this.routingService.navigateForward(PageKey.MfaLoginSecurityCodePage),
-      errorAction: () => void this.explain(),
+      loadedAction: () => this.routingService.navigateForward(PageKey.MfaLoginSecurityCodePage),
+      errorAction: () => this.explain(),
     });
   }
 

@@ -101,10 +101,10 @@ export class PasswordLoginPage implements ViewDidEnter {
         loadedAction: () => {
           this.resetChallenge();
           this.countPasswordLogin();
-          void this.dashboardNavigationService.navigateAfterAuthentication();
+          return this.dashboardNavigationService.navigateAfterAuthentication();
         },
         errorDelay: 0,
-        errorAction: () => void this.askForCodeOrExplain(),
+        errorAction: () => this.askForCodeOrExplain(),
       },
       PageKey.AuthenticationLoadingPage,
     );

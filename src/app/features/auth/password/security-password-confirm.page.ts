@@ -69,12 +69,12 @@ export class SecurityPasswordConfirmPage {
           AuthActions.setPasswordError,
         ),
       loadedAction: () => this.openHome(),
-      errorAction: () => void this.explain(),
+      errorAction: () => this.explain(),
     });
   }
 
   /** From now on this device asks for the password. */
-  private openHome(): void {
+  private openHome(): Promise<boolean> {
     const deviceUuid = this.deviceUuid();
     const username = usernameOf(this.tokens().accessToken);
     this.store.dispatch(
@@ -88,9 +88,9 @@ export class SecurityPasswordConfirmPage {
         },
       }),
     );
-    this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
     this.store.dispatch(AuthActions.resetPrepareAuthMigration());
     this.store.dispatch(AuthActions.resetSetPassword());
+    return this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
   }
 
   private async explain(): Promise<void> {

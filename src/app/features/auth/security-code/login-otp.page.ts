@@ -57,10 +57,10 @@ export class LoginOtpPage {
             AuthActions.authChallengeOtpError,
           ),
         loadedAction: () => {
-          void this.dashboardNavigationService.navigateAfterAuthentication();
           this.countPasswordLogin();
+          return this.dashboardNavigationService.navigateAfterAuthentication();
         },
-        errorAction: (failed) => void this.explain(failed as CodeError),
+        errorAction: (failed) => this.explain(failed as CodeError),
       },
       PageKey.AuthenticationLoadingPage,
     );

@@ -69,7 +69,7 @@ export class MfaLoginSecurityCodePage {
           ),
         loadedAction: () => this.goOn(),
         errorDelay: 0,
-        errorAction: (failed) => void this.explain(failed as CodeError),
+        errorAction: (failed) => this.explain(failed as CodeError),
       },
       PageKey.AuthenticationLoadingPage,
     );
@@ -83,17 +83,16 @@ export class MfaLoginSecurityCodePage {
     this.store.dispatch(MfaLoginActions.resendPingSmsOtpReset());
   }
 
-  private goOn(): void {
+  private goOn(): Promise<boolean> {
     const identity = this.identity();
     const skipped = this.featureFlagService.getFeatureFlagValue('skipPasskeyEnrolment', '');
     if (identity && skipped.includes(identity)) {
-      this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
-    } else {
-      // The customer is logged in: there is no way back to the password and the code.
-      void this.routingService.navigateForward(PageKey.MfaLoginPasskeyIntroPage, {
-        routeAsRoot: true,
-      });
+      return this.dashboardNavigationService.navigateToRootOrFinCrimeBlockedPage();
     }
+    // The customer is logged in: there is no way back to the password and the code.
+    return this.routingService.navigateForward(PageKey.MfaLoginPasskeyIntroPage, {
+      routeAsRoot: true,
+    });
   }
 
   private async explain({ errorCode: code, errorMessage: message }: CodeError): Promise<void> {

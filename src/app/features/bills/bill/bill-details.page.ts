@@ -146,8 +146,8 @@ export class BillDetailsPage {
           BillActions.deleteBillSuccess,
           BillActions.deleteBillError,
         ),
-      loadedAction: () => void this.finish(),
-      errorAction: () => void this.apologise(),
+      loadedAction: () => this.finish(),
+      errorAction: () => this.apologise(),
     });
   }
 

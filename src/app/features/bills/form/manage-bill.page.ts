@@ -182,8 +182,8 @@ export class ManageBillPage {
               BillActions.createBillSuccess,
               BillActions.createBillError,
             ),
-      loadedAction: () => void this.finish(),
-      errorAction: () => void this.apologise(),
+      loadedAction: () => this.finish(),
+      errorAction: () => this.apologise(),
     });
   }
 

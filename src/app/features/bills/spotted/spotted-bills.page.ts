@@ -162,13 +162,13 @@ export class SpottedBillsPage {
         ),
       loadedAction: () => {
         this.routingService.removePreviousPages();
-        void this.finish(accept.length);
         this.trackingService.trackAnonymousEventV2(AnalyticsEventType.actionSuccess, {
           moravel_name: BillsAnalyticsName.SpottedBillsSavingAction,
           moravel_value: actionText,
         });
+        return this.finish(accept.length);
       },
-      errorAction: () => void this.apologise(),
+      errorAction: () => this.apologise(),
     });
   }
 

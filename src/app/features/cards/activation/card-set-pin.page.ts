@@ -53,8 +53,8 @@ export class CardSetPinPage implements ViewWillEnter {
           CardsActions.activateCardSuccess,
           CardsActions.activateCardError,
         ),
-      loadedAction: () => void this.finish(),
-      errorAction: (error) => void this.startAgain(error as string),
+      loadedAction: () => this.finish(),
+      errorAction: (error) => this.startAgain(error as string),
     });
   }
 

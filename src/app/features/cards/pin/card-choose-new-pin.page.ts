@@ -53,8 +53,8 @@ export class CardChooseNewPinPage implements ViewWillEnter {
           CardsActions.changeCardPinSuccess,
           CardsActions.changeCardPinError,
         ),
-      loadedAction: () => void this.finish(),
-      errorAction: (error) => void this.startAgain(error as string),
+      loadedAction: () => this.finish(),
+      errorAction: (error) => this.startAgain(error as string),
     });
   }
 

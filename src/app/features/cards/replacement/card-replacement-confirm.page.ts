@@ -73,8 +73,8 @@ export class CardReplacementConfirmPage {
           CardsActions.replaceCardSuccess,
           CardsActions.replaceCardError,
         ),
-      loadedAction: () => void this.showResult(),
-      errorAction: (error) => void this.lockInstead(error as string),
+      loadedAction: () => this.showResult(),
+      errorAction: (error) => this.lockInstead(error as string),
     });
   }
 

@@ -32,9 +32,9 @@ export class ConnectBankService {
       },
       loadedAction: () => {
         opens?.();
-        void this.routingService.navigateForward(PageKey.ConnectExternalBankFastlinkPage);
+        return this.routingService.navigateForward(PageKey.ConnectExternalBankFastlinkPage);
       },
-      errorAction: (error) => void this.goBackWith(error as string),
+      errorAction: (error) => this.goBackWith(error as string),
     });
   }
 

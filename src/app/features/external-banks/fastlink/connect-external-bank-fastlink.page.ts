@@ -140,8 +140,8 @@ export class ConnectExternalBankFastlinkPage implements ViewDidEnter, ViewWillLe
           ExternalBanksActions.connectExternalAccountsSuccess,
           ExternalBanksActions.connectExternalAccountsError,
         ),
-      loadedAction: () => void this.showConnectedAccounts(),
-      errorAction: () => void this.showAccountsWithError(),
+      loadedAction: () => this.showConnectedAccounts(),
+      errorAction: () => this.showAccountsWithError(),
     });
   }
 

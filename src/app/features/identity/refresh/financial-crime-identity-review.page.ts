@@ -180,8 +180,8 @@ export class FinancialCrimeIdentityReviewPage {
           FinancialCrimeActions.updateCustomerRefreshStatusSuccess,
           FinancialCrimeActions.updateCustomerRefreshStatusError,
         ),
-      loadedAction: () => void this.updateCustomerSuccess(),
-      errorAction: () => void this.updateCustomerError(),
+      loadedAction: () => this.updateCustomerSuccess(),
+      errorAction: () => this.updateCustomerError(),
     });
   }
 

@@ -67,8 +67,8 @@ export class FinancialCrimeProgressPage {
     }
     void this.routingService.navigateToLoading({
       load: () => this.getRequiredData(),
-      loadedAction: () => void this.routingService.navigateForward(page),
-      errorAction: () => void this.requiredDataErrored(),
+      loadedAction: () => this.routingService.navigateForward(page),
+      errorAction: () => this.requiredDataErrored(),
     });
   }
 

@@ -96,11 +96,10 @@ export class OpenBankingArrangementPage {
           OpenBankingActions.getMemberAccountsSuccess,
           OpenBankingActions.getMemberAccountsError,
         ),
-      loadedAction: () =>
-        void this.routingService.navigateForward(PageKey.OpenBankingJointDataPage),
-      errorAction: () => {
-        void this.routingService.navigateBackward();
-        void this.dialogService.show(DefaultErrorDialog);
+      loadedAction: () => this.routingService.navigateForward(PageKey.OpenBankingJointDataPage),
+      errorAction: async () => {
+        await this.routingService.navigateBackward();
+        await this.dialogService.show(DefaultErrorDialog);
       },
     });
   }

@@ -135,8 +135,8 @@ export class OpenBankingStopSharingPage {
           OpenBankingActions.getArrangementsError,
         ),
       loadedAction: () =>
-        void this.routingService.setNavigationStackAndNavigate([home, settings, dashboard]),
-      errorAction: () => void this.routingService.setNavigationStackAndNavigate([home, settings]),
+        this.routingService.setNavigationStackAndNavigate([home, settings, dashboard]),
+      errorAction: () => this.routingService.setNavigationStackAndNavigate([home, settings]),
     });
   }
 }

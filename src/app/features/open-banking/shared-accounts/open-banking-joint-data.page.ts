@@ -1,7 +1,5 @@
-import { Component, computed, DestroyRef, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { createSelector, Store } from '@ngrx/store';
-import { first } from 'rxjs';
+import { Component, computed, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalService } from '../../../core/overlays/modal.service';
@@ -9,7 +7,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { injectSuccess } from '../../../core/store/outcome';
+import { injectOutcome, injectSuccess } from '../../../core/store/outcome';
 import {
   OpenBankingActions,
   openBankingFeature,
@@ -31,12 +29,6 @@ import {
   isAskedFor,
   type SharedAccountEntry,
 } from './shared-account-groups';
-
-const selectReloading = createSelector(
-  openBankingFeature.selectMemberAccountsLoading,
-  openBankingFeature.selectArrangementsLoading,
-  (accounts, arrangements) => accounts || arrangements,
-);
 
 /** Whether data of the accounts that the customer holds with others may be shared. */
 @Component({
@@ -60,7 +52,7 @@ export class OpenBankingJointDataPage {
   private readonly routingService = inject(RoutingService);
   private readonly modalService = inject(ModalService);
   private readonly dialogService = inject(DialogService);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly carryOut = injectOutcome();
 
   private readonly customerId = this.store.selectSignal(clientStorageSelectors.selectCustomerId);
   private readonly memberAccounts = this.store.selectSignal(
@@ -117,28 +109,30 @@ export class OpenBankingJointDataPage {
     });
   }
 
-  private modifyDataSharingCompleted({ infoDialogData }: DataSharingChange): void {
-    this.store.dispatch(OpenBankingActions.getMemberAccounts());
-    this.store.dispatch(OpenBankingActions.getArrangements());
-    this.store
-      .select(selectReloading)
-      .pipe(
-        first((reloading) => !reloading),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(() => {
-        void this.routingService.navigateBackward();
-        void this.modalService.show({
-          modalComponent: OpenBankingDialogPage,
-          data: { dialogData: infoDialogData },
-        });
-      });
+  private async modifyDataSharingCompleted({ infoDialogData }: DataSharingChange): Promise<void> {
+    await Promise.all([
+      this.carryOut(
+        OpenBankingActions.getMemberAccounts(),
+        OpenBankingActions.getMemberAccountsSuccess,
+        OpenBankingActions.getMemberAccountsError,
+      ),
+      this.carryOut(
+        OpenBankingActions.getArrangements(),
+        OpenBankingActions.getArrangementsSuccess,
+        OpenBankingActions.getArrangementsError,
+      ),
+    ]);
+    await this.routingService.navigateBackward();
+    await this.modalService.show({
+      modalComponent: OpenBankingDialogPage,
+      data: { dialogData: infoDialogData },
+    });
   }
 
-  private modifyDataSharingError(): void {
+  private async modifyDataSharingError(): Promise<void> {
     // The other holder may have changed the setting meanwhile.
     this.store.dispatch(OpenBankingActions.getMemberAccounts());
-    void this.routingService.navigateBackward();
-    void this.dialogService.show(DefaultErrorDialog);
+    await this.routingService.navigateBackward();
+    await this.dialogService.show(DefaultErrorDialog);
   }
 }

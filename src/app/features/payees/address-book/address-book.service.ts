@@ -153,8 +153,8 @@ export class AddressBookService {
           ContactsActions.createContactSuccess,
           ContactsActions.createContactError,
         ),
-      loadedAction: () => void this.contactAdded(),
-      errorAction: (code) => void this.addContactErrored(code as string),
+      loadedAction: () => this.contactAdded(),
+      errorAction: (code) => this.addContactErrored(code as string),
     });
   }
 

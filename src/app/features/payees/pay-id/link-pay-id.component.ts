@@ -109,8 +109,8 @@ export class LinkPayIdComponent {
           PayIdActions.createPayIdSuccess,
           PayIdActions.createPayIdError,
         ),
-      loadedAction: () => this.tellSuccess(),
-      errorAction: (message) => void this.explain(message as string),
+      loadedAction: async () => this.tellSuccess(),
+      errorAction: (message) => this.explain(message as string),
     });
   }
 

@@ -143,8 +143,8 @@ export class PayIdDashboardPage {
           PayIdActions.deregisterPayIdSuccess,
           PayIdActions.deregisterPayIdError,
         ),
-      loadedAction: () => void this.finish(type, true),
-      errorAction: () => void this.finish(type, false),
+      loadedAction: () => this.finish(type, true),
+      errorAction: () => this.finish(type, false),
     });
   }
 

@@ -166,8 +166,8 @@ export class PaymentReviewPage {
         PaymentDialog.PaymentLoadingText[scheduled ? 'schedulePayment' : 'singlePayment'],
       load: () => this.processingService.doValidatePayment(scheduled),
       loadedAction: (result) =>
-        void this.succeed(payment, scheduled, (result as PaymentResult).isPayeeSaved),
-      errorAction: (error) => void this.fail(error, scheduled),
+        this.succeed(payment, scheduled, (result as PaymentResult).isPayeeSaved),
+      errorAction: (error) => this.fail(error, scheduled),
     });
   }
 

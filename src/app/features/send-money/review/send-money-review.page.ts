@@ -153,8 +153,8 @@ export class SendMoneyReviewPage implements ViewWillEnter {
     void this.routingService.navigateToLoading({
       load: () => this.sendMoneyService.sendMoney(payment),
       loadingText: this.texts().loading,
-      loadedAction: () => void this.sendMoneyService.handleProcessSendMoneySuccess(),
-      errorAction: () => void this.sendMoneyService.handleProcessSendMoneyError(),
+      loadedAction: () => this.sendMoneyService.handleProcessSendMoneySuccess(),
+      errorAction: () => this.sendMoneyService.handleProcessSendMoneyError(),
     });
   }
 

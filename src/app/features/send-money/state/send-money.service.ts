@@ -98,7 +98,7 @@ export class SendMoneyService {
         this.routingService.navigateToLoading({
           load: () => this.followLookup(payee),
           animated: false,
-          loadedAction: () => void this.routingService.navigateBackward(false),
+          loadedAction: () => this.routingService.navigateBackward(false),
         }),
       );
     }

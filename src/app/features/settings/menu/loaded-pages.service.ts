@@ -33,8 +33,7 @@ export class LoadedPagesService {
             OpenBankingActions.getMemberAccountsError,
           ),
         ]),
-      loadedAction: () =>
-        void this.routingService.navigateForward(PageKey.OpenBankingDashboardPage),
+      loadedAction: () => this.routingService.navigateForward(PageKey.OpenBankingDashboardPage),
     });
   }
 
@@ -52,7 +51,7 @@ export class LoadedPagesService {
           'Settings: PayTo Agreements',
           'init',
         );
-        void this.routingService.navigateForward(PageKey.PayToPage);
+        return this.routingService.navigateForward(PageKey.PayToPage);
       },
     });
   }
@@ -60,9 +59,9 @@ export class LoadedPagesService {
   private load(request: LoadingRequest): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
-      errorAction: () => {
-        void this.routingService.navigateBackward();
-        void this.dialogService.show(DefaultErrorDialog);
+      errorAction: async () => {
+        await this.routingService.navigateBackward();
+        await this.dialogService.show(DefaultErrorDialog);
       },
       ...request,
     });

@@ -18,8 +18,8 @@ interface Question {
 
 /** Both have to leave the loading page. */
 interface Outcome {
-  removed: () => unknown;
-  failed: () => unknown;
+  removed: () => Promise<unknown>;
+  failed: () => Promise<unknown>;
 }
 
 /** Takes the log-in away from a passkey or a registered device, behind the loading page. */
@@ -87,8 +87,8 @@ export class DeviceRemovalService {
           SecurityHubActions.deleteDeviceSuccess,
           SecurityHubActions.deleteDeviceError,
         ),
-      loadedAction: () => removed(),
-      errorAction: () => failed(),
+      loadedAction: removed,
+      errorAction: failed,
     });
   }
 }

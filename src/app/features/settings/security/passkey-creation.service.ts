@@ -28,7 +28,7 @@ export class PasskeyCreationService {
    * `created` has to leave the loading page. After a failure the page before it returns, and a dialog says why.
    * Resolves when the loading page has opened.
    */
-  async create(created: () => unknown, loadingText = 'Just a sec...'): Promise<void> {
+  async create(created: () => Promise<unknown>, loadingText = 'Just a sec...'): Promise<void> {
     await this.routingService.navigateToLoading({
       loadingText,
       load: () =>
@@ -38,8 +38,8 @@ export class PasskeyCreationService {
           AuthActions.registerPasskeyError,
           AuthActions.activatePasskeyError,
         ),
-      loadedAction: () => created(),
-      errorAction: () => void this.explain(),
+      loadedAction: created,
+      errorAction: () => this.explain(),
     });
   }
 

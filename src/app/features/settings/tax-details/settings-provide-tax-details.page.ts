@@ -77,8 +77,8 @@ export class SettingsProvideTaxDetailsPage {
           ProfileActions.setTfnInfoSuccess,
           ProfileActions.setTfnInfoError,
         ),
-      loadedAction: () => void this.finish(),
-      errorAction: () => void this.apologise(),
+      loadedAction: () => this.finish(),
+      errorAction: () => this.apologise(),
     });
   }
 

@@ -121,7 +121,7 @@ export class IdentityManagementEnterOtpPage {
     void this.routingService.navigateToLoading({
       load: () => this.activate(),
       loadedAction: () => this.goOn(),
-      errorAction: (error) => void this.explain(error as string | ErrorText),
+      errorAction: (error) => this.explain(error as string | ErrorText),
     });
   }
 
@@ -160,12 +160,10 @@ export class IdentityManagementEnterOtpPage {
     });
   }
 
-  private goOn(): void {
-    if (this.state().skipPasskey) {
-      void this.loginCreated.goOn();
-    } else {
-      void this.routingService.navigateForward(PageKey.IdentityManagementPasskeyIntroPage);
-    }
+  private goOn(): Promise<unknown> {
+    return this.state().skipPasskey
+      ? this.loginCreated.goOn()
+      : this.routingService.navigateForward(PageKey.IdentityManagementPasskeyIntroPage);
   }
 
   private async explain(error: string | ErrorText): Promise<void> {

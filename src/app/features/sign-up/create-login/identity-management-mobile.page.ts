@@ -88,7 +88,7 @@ export class IdentityManagementMobilePage implements ViewWillEnter {
     this.track(email, formatted);
 
     if (hasCode) {
-      this.openCodePage();
+      void this.openCodePage();
       return;
     }
     void this.routingService.navigateToLoading({
@@ -102,12 +102,12 @@ export class IdentityManagementMobilePage implements ViewWillEnter {
         );
       },
       loadedAction: () => this.openCodePage(),
-      errorAction: (error) => void this.explain(error as string),
+      errorAction: (error) => this.explain(error as string),
     });
   }
 
-  private openCodePage(): void {
-    void this.routingService.navigateForward(PageKey.IdentityManagementEnterOtpPage);
+  private openCodePage(): Promise<boolean> {
+    return this.routingService.navigateForward(PageKey.IdentityManagementEnterOtpPage);
   }
 
   private async explain(error: string): Promise<void> {

@@ -106,7 +106,7 @@ export class IdentityManagementPasskeyIntroPage {
           IdentityManagementActions.activateDeviceV2Success,
           IdentityManagementActions.activateDeviceV2Error,
         ),
-      loadedAction: () => void this.loginCreated.goOn(),
+      loadedAction: () => this.loginCreated.goOn(),
       errorAction: async (failed) => {
         const { message, title } = failed as MessageAndTitle;
         await this.routingService.navigateBackward();
@@ -139,9 +139,9 @@ export class IdentityManagementPasskeyIntroPage {
         if (deviceUuid) {
           this.store.dispatch(OnboardingActions.saveProgress({ payload: deviceUuid }));
         }
-        void this.loginCreated.goOn();
+        return this.loginCreated.goOn();
       },
-      errorAction: (error) => void this.returnToStart(error as string | MessageAndTitle),
+      errorAction: (error) => this.returnToStart(error as string | MessageAndTitle),
     });
   }
 

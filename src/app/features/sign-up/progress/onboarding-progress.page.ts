@@ -72,8 +72,8 @@ export class OnboardingProgressPage {
     }
     await this.routingService.navigateToLoading({
       load: this.loadLegalQuestions,
-      loadedAction: () => void this.routingService.navigateForward(page),
-      errorAction: () => void this.apologise(),
+      loadedAction: () => this.routingService.navigateForward(page),
+      errorAction: () => this.apologise(),
     });
   }
 

@@ -84,8 +84,8 @@ export class OnboardingWelcomeBackPage implements ViewDidEnter {
     }
     void this.routingService.navigateToLoading({
       load: () => this.resumeSignUpService.logInAndLoad(),
-      loadedAction: () => void this.resumeSignUpService.openPage(),
-      errorAction: (error) => void this.explain(error as { message?: string }),
+      loadedAction: () => this.resumeSignUpService.openPage(),
+      errorAction: (error) => this.explain(error as { message?: string }),
     });
   }
 

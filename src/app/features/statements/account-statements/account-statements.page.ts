@@ -158,8 +158,8 @@ export class AccountStatementsPage {
           AccountsActions.getAccountStatementSuccess,
           AccountsActions.getAccountStatementError,
         ),
-      loadedAction: () => void this.routingService.navigateBackward(),
-      errorAction: () => void this.explain(),
+      loadedAction: () => this.routingService.navigateBackward(),
+      errorAction: () => this.explain(),
     });
   }
 

@@ -147,8 +147,8 @@ export class SettingsExportStatementsPage {
           AccountsActions.getBulkAccountStatementsSuccess,
           AccountsActions.getMultipleAccountStatementsError,
         ),
-      loadedAction: () => void this.celebrate(),
-      errorAction: () => void this.explain(),
+      loadedAction: () => this.celebrate(),
+      errorAction: () => this.explain(),
     });
   }
 

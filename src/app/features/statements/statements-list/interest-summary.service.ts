@@ -48,7 +48,7 @@ export class InterestSummaryService {
         await this.routingService.navigateBackward();
         await this.chooseYear();
       },
-      errorAction: () => void this.explain(),
+      errorAction: () => this.explain(),
     });
   }
 
@@ -69,8 +69,8 @@ export class InterestSummaryService {
           AccountsActions.getAccountStatementSuccess,
           AccountsActions.getAccountStatementError,
         ),
-      loadedAction: () => void this.routingService.navigateBackward(),
-      errorAction: () => void this.explain(),
+      loadedAction: () => this.routingService.navigateBackward(),
+      errorAction: () => this.explain(),
     });
   }
 
@@ -108,8 +108,8 @@ export class InterestSummaryService {
           AccountsActions.getInterestStatementByYearSuccess,
           AccountsActions.getInterestStatementByYearError,
         ),
-      loadedAction: () => void this.routingService.navigateBackward(),
-      errorAction: () => void this.explain(),
+      loadedAction: () => this.routingService.navigateBackward(),
+      errorAction: () => this.explain(),
     });
   }
 

@@ -144,8 +144,8 @@ export class ExternalBankAccountTransactionsPage implements ViewWillEnter, ViewD
           AccountsActions.deleteExternalAccountSuccess,
           AccountsActions.deleteExternalAccountError,
         ),
-      loadedAction: () => void this.backToAccountListPage(),
-      errorAction: () => void this.handleAccountDeleteError(),
+      loadedAction: () => this.backToAccountListPage(),
+      errorAction: () => this.handleAccountDeleteError(),
     });
   }
 

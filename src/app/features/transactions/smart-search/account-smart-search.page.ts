@@ -220,7 +220,7 @@ export class AccountSmartSearchPage implements ViewWillEnter {
           AccountsActions.getSearchTransactionsExportSuccess,
           AccountsActions.getSearchTransactionsExportError,
         ),
-      loadedAction: () => void this.routingService.navigateBackward(),
+      loadedAction: () => this.routingService.navigateBackward(),
       errorAction: async () => {
         await this.routingService.navigateBackward();
         await this.dialogService.show({

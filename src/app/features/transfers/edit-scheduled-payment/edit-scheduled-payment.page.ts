@@ -158,7 +158,7 @@ export class EditScheduledPaymentPage {
     void this.routingService.navigateToLoading<Outcome>({
       loadingText: 'Updating payment...',
       load: () => this.send(payment, edited),
-      loadedAction: (outcome) => void this.finish(outcome as Outcome),
+      loadedAction: (outcome) => this.finish(outcome as Outcome),
     });
   }
 

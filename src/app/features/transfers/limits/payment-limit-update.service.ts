@@ -44,13 +44,13 @@ export class PaymentLimitUpdateService {
           ...(change === PaymentLimitChange.temporary && { type: change }),
         }),
       loadedAction: () =>
-        void this.routingService.navigateForward(
+        this.routingService.navigateForward(
           `${PageKey.PaymentLimitsUpdatedPage}/${type}/${change}/${limit}`,
           { routeOptions: { queryParams: { source } } },
         ),
-      errorAction: () => {
-        void this.routingService.navigateBackward();
-        void this.dialogService.show(DefaultErrorDialog);
+      errorAction: async () => {
+        await this.routingService.navigateBackward();
+        await this.dialogService.show(DefaultErrorDialog);
       },
     });
   }

@@ -141,9 +141,9 @@ export class TransferReviewPage {
       load: () => (isScheduled ? this.scheduleTransfer() : this.send()),
       loadedAction: (outcome) => {
         const { error, transferId } = outcome as Outcome;
-        void (error ? this.fail(error) : this.succeed(isScheduled, transferId));
+        return error ? this.fail(error) : this.succeed(isScheduled, transferId);
       },
-      errorAction: () => void this.fail(DefaultErrorMessage),
+      errorAction: () => this.fail(DefaultErrorMessage),
     });
   }
 

@@ -203,14 +203,14 @@ export class PayToAgreementService {
         if (road.failureLabel) {
           track(road.label);
         }
-        void this.complete(road.message, road.tab);
+        return this.complete(road.message, road.tab);
       },
-      errorAction: (error) => {
+      errorAction: async (error) => {
         track(road.failureLabel ?? 'Something went wrong');
-        void this.routingService.navigateBackward();
+        await this.routingService.navigateBackward();
         // The reason that an action gives belongs to a refusal.
         const reason = error === PayToNoAnswerError ? null : road.failure;
-        void this.dialogService.show(reason ?? DefaultErrorDialog);
+        await this.dialogService.show(reason ?? DefaultErrorDialog);
       },
     });
   }

@@ -111,11 +111,10 @@ export class PayToAgreementsPage {
           PayToActions.getPayToAgreementDetailsSuccess,
           PayToActions.getPayToAgreementDetailsError,
         ),
-      loadedAction: () =>
-        void this.routingService.navigateForward(PageKey.PayToAgreementDetailsPage),
+      loadedAction: () => this.routingService.navigateForward(PageKey.PayToAgreementDetailsPage),
       errorAction: () => {
         void this.dialogService.show(DefaultErrorDialog);
-        void this.routingService.navigateBackward();
+        return this.routingService.navigateBackward();
       },
     });
   }

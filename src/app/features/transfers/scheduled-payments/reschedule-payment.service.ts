@@ -161,7 +161,7 @@ export class ReschedulePaymentService {
     void this.routingService.navigateToLoading<Outcome>({
       loadingText: 'Just a sec...',
       load: () => this.replace(payment, from, to),
-      loadedAction: (outcome) => void this.finish(outcome as Outcome),
+      loadedAction: (outcome) => this.finish(outcome as Outcome),
     });
   }
 
