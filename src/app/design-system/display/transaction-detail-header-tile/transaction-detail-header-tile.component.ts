@@ -5,6 +5,7 @@ import { TransactionMeta } from '../../../data/transactions/transaction-meta';
 import { BadgeComponent } from '../../foundation/badge/badge.component';
 import { IconComponent } from '../../foundation/icon/icon.component';
 import { MerchantLogoComponent } from '../merchant-logo/merchant-logo.component';
+import { RefNumberPipe } from '../pipes/ref-number.pipe';
 import { ProfileInitialsComponent } from '../profile-initials/profile-initials.component';
 import { hasMerchantDetails } from '../transaction-item/merchant-details';
 
@@ -14,7 +15,13 @@ const longTitle = 40;
 @Component({
   selector: 'zt-transaction-detail-header-tile',
   encapsulation: ViewEncapsulation.None,
-  imports: [BadgeComponent, IconComponent, MerchantLogoComponent, ProfileInitialsComponent],
+  imports: [
+    BadgeComponent,
+    IconComponent,
+    MerchantLogoComponent,
+    ProfileInitialsComponent,
+    RefNumberPipe,
+  ],
   templateUrl: './transaction-detail-header-tile.component.html',
   styleUrl: './transaction-detail-header-tile.component.scss',
 })

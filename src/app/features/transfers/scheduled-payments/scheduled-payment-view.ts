@@ -24,7 +24,7 @@ import type {
 } from '../../../data/transactions/transaction-meta';
 import { TransactionType } from '../../../data/transactions/transactions';
 
-const { formatAccountNumber, formatBsbNumber, digitsFormatter } = formatters;
+const { formatAccountNumber, formatBsbNumber } = formatters;
 
 const readable = (day: string) => format(parseISO(day), 'EEE, d MMM y');
 
@@ -49,7 +49,7 @@ export function scheduledPaymentHead(payment: ScheduledTransfer): TransactionMet
     isPayId: false,
     isBpay,
     billerCode: payment.billerCode,
-    billerRef: digitsFormatter(payment.customerReferenceNumber ?? '', 4),
+    billerRef: payment.customerReferenceNumber,
     isPending: false,
     tilesGroups: [],
   };
