@@ -51,7 +51,7 @@ test('a company loses the data when the customer says so, and only if the bank d
   await page.getByRole('tab', { name: 'Active' }).filter({ visible: true }).click();
   await shown(page, 'Oak Mortgage Brokers').click();
   await tap(page, 'Stop sharing');
-  await app.tellBank('next', { path: 'open-banking/arrangements', status: 500 });
+  await app.tellBank('next', { path: 'open-banking/arrangements', status: 500, times: 2 });
   await tap(page, 'Stop Sharing');
   await shown(page, 'Personal details').waitFor(); // the list could not be loaded again
   await shown(page, 'Data sharing').click();

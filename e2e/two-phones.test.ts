@@ -107,7 +107,7 @@ test('what one phone has cancelled or changed, the other neither schedules anew 
   await choose(one, 'Rainy', 'Cancel transfer');
   await tap(one, 'Yes');
   await shown(one, 'Cancelled').waitFor();
-  await app.tellBank('next', { path: 'insights/refresh', lost: 'request' });
+  await app.tellBank('next', { path: 'insights/refresh', lost: 'request', times: 2 });
   await switchPayer(two, 'Rainy');
   await shown(two, 'Please try again later').waitFor();
   await tap(two, 'OK');

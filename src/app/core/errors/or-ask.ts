@@ -39,3 +39,9 @@ export function orAsk<Held, Found>(
       ),
     );
 }
+
+/** For a question, or a change that may be made twice: where no answer came, it is sent once more. */
+export const onceMore = <T>(call$: Observable<T>): Observable<T> =>
+  call$.pipe(
+    catchError((failed: unknown) => (hasNoAnswer(failed) ? call$ : throwError(() => failed))),
+  );

@@ -1,6 +1,5 @@
 import { Service } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { type Event, NavigationEnd, Router } from '@angular/router';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { createAction, props, provideStore, Store } from '@ngrx/store';
 import { concatMap, mergeMap, Subject, switchMap } from 'rxjs';
@@ -42,12 +41,10 @@ function play(operator: Parameters<typeof callEffect>[1]) {
   /** Whoever asked for it or not. */
   const told: string[] = [];
   TestBed.inject(Actions).subscribe(({ type }) => told.push(type.replace('[Test] ', '')));
-  const router = TestBed.inject(Router);
   return {
     store: TestBed.inject(Store),
     heard,
     told,
-    openPage: () => (router.events as Subject<Event>).next(new NavigationEnd(1, '/', '/')),
     sent: () => calls.map(({ id }) => id).join(' '),
     ask: (who: string, id: string) =>
       void succeed(ask({ id }), answered, refused).then(
@@ -112,33 +109,27 @@ it('asks again when a change has made the reply old, and drops it when its road 
   expect(bank.sent()).toBe('list list payee');
 });
 
-it('asks again for a list that nobody brought, with each page that opens', async () => {
+it('asks once more for a list that nobody brought', async () => {
   const bank = play(switchMap);
   bank.ask('Ann', 'list');
-  for (const [call, answer] of ['Nothing', 'Nothing', 'No', 'new'].entries()) {
-    await bank.reply(call, answer);
-    bank.openPage();
-  }
-  expect(bank.sent()).toBe('list list list list');
-  expect(bank.told).toEqual(['ask', 'refused', 'answered']);
-
+  await bank.reply(0, 'Nothing');
+  await bank.reply(1, 'new');
   bank.ask('Ann', 'list');
-  await bank.reply(4, 'Nothing');
-  bank.store.dispatch(AuthActions.logout());
-  bank.openPage();
+  await bank.reply(2, 'Nothing');
+  await bank.reply(3, 'Nothing');
+  bank.ask('Ann', 'list');
+  await bank.reply(4, 'No');
   expect(bank.sent()).toBe('list list list list list');
+  expect(bank.told).toEqual(['ask', 'answered', 'ask', 'refused', 'ask', 'refused']);
 });
 
-it('loads again what may have been changed: at once after a refusal, or else with the next page', async () => {
+it('loads again what the bank refused to change', async () => {
   const bank = play(concatMap);
   bank.ask('Ann', 'rent');
   await bank.reply(0, 'No');
-  expect(bank.told).toEqual(['ask', 'refused', 'changed']);
   bank.ask('Ann', 'rent');
   await bank.reply(1, 'Nothing');
-  expect(bank.told.slice(3)).toEqual(['ask', 'refused']);
-  bank.openPage();
-  expect(bank.told.slice(5)).toEqual(['changed']);
+  expect(bank.told).toEqual(['ask', 'refused', 'changed', 'ask', 'refused']);
 });
 
 it('sends nothing after the log-out that was waiting for its turn', async () => {

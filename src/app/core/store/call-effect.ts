@@ -1,5 +1,4 @@
 import { inject } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator, Creator } from '@ngrx/store';
 import {
@@ -7,7 +6,6 @@ import {
   concatMap,
   defer,
   EMPTY,
-  filter,
   finalize,
   from,
   ignoreElements,
@@ -17,18 +15,15 @@ import {
   Observable,
   of,
   OperatorFunction,
-  race,
-  retry,
   startWith,
-  Subject,
   switchMap,
   take,
   takeUntil,
   tap,
-  timer,
 } from 'rxjs';
 import type { CallError } from '../errors/call-error';
 import { hasNoAnswer, toCallError } from '../errors/http-error-helpers';
+import { onceMore } from '../errors/or-ask';
 import { AuthActions } from './auth.actions';
 import { answerTo } from './outcome';
 
@@ -37,9 +32,6 @@ import { answerTo } from './outcome';
  * waits, is not carried out, and gets that one's outcome. Any other waits for its turn.
  */
 export const ignoreRepeats = 'ignoreRepeats' as const;
-
-/** Milliseconds until a list that nobody brought is asked for again, unless another page opens before. */
-const pause = 10_000;
 
 type AnyCreator = ActionCreator<string, Creator>;
 type Outcome = Action | Action[];
@@ -55,13 +47,13 @@ interface Options<Trigger extends AnyCreator, Reply> {
   /** `failed` is what the call threw, for an effect that must look closer. */
   failure: (error: CallError, action: ReturnType<Trigger>, failed: unknown) => Outcome;
   /**
-   * For a change: loads again what was to be changed. After a refusal at once, since another device may have been
-   * quicker; where no answer came, a little later. Null where nobody looks at it any more.
+   * For a change that is refused: loads again what was to be changed, since another device may have been quicker. Null
+   * where nobody looks at it any more.
    */
   reload?: (action: ReturnType<Trigger>) => Action | null;
   /**
    * For a list or record that the app keeps: the changes after which a reply that is still on its way is old. The bank
-   * is asked again. So it is where no answer came: a little later, and with each page that opens until there is one.
+   * is asked again. So it is, once, where no answer came.
    */
   outdatedBy?: AnyCreator[];
   /** For a read: what says that nobody wants the reply any more. It is dropped. */
@@ -92,12 +84,6 @@ export function callEffect<Trigger extends AnyCreator, Reply>(
   const some = (creators: AnyCreator[]) =>
     actions$.pipe(ofType(...creators.map(({ type }) => type)));
   const loggedOut = [AuthActions.logout, AuthActions.revokeAccess];
-  const isKept = outdatedBy.length > 0;
-  const nextPage$ = inject(Router).events.pipe(
-    filter((event) => event instanceof NavigationEnd),
-    take(1),
-  );
-  const unanswered$ = new Subject<Request>();
   /** On their way or waiting for their turn, the oldest first. */
   let open: Request[] = [];
 
@@ -119,28 +105,10 @@ export function callEffect<Trigger extends AnyCreator, Reply>(
       ? reply$
       : some(outdatedBy).pipe(
           startWith(null),
-          switchMap(() => reply$),
+          switchMap(() => (outdatedBy.length ? onceMore(reply$) : reply$)),
           take(1),
           takeUntil(some([...endedBy, ...loggedOut])),
         );
-  };
-
-  /** Quietly: a page that shows what is known tells of no second failure. */
-  const askLater = (request: Request): Observable<Action> => {
-    const action = request[0] as ReturnType<Trigger>;
-    return race(nextPage$, timer(pause)).pipe(
-      switchMap(() =>
-        isKept
-          ? ask(action).pipe(
-              map((reply) => success(reply, action)),
-              retry({ delay: () => nextPage$ }),
-            )
-          : of(reload?.(action) ?? []),
-      ),
-      mergeMap((outcome) => from([outcome].flat())),
-      map((outcome) => answerTo(request, outcome)),
-      takeUntil(some(isKept ? [trigger, loggedOut].flat() : loggedOut)),
-    );
   };
 
   const carryOut = (request: Request): Observable<Action> => {
@@ -151,13 +119,8 @@ export function callEffect<Trigger extends AnyCreator, Reply>(
     return ask(action).pipe(
       map((reply) => success(reply, action)),
       catchError((failed: unknown) => {
-        const outcome = [failure(toCallError(failed), action, failed)].flat();
-        if (hasNoAnswer(failed)) {
-          unanswered$.next(request);
-          return of(outcome);
-        }
-        const again = reload?.(action);
-        return of(again ? [...outcome, again] : outcome);
+        const again = hasNoAnswer(failed) ? null : reload?.(action);
+        return of([failure(toCallError(failed), action, failed), again ?? []].flat());
       }),
       mergeMap((outcome) => from([outcome].flat())),
       map((outcome) => answerTo(request, outcome)),
@@ -173,7 +136,6 @@ export function callEffect<Trigger extends AnyCreator, Reply>(
         ignoreElements(),
       ),
       some([trigger].flat()).pipe(mergeMap(accept), inTurn(carryOut)),
-      isKept || reload ? unanswered$.pipe(switchMap(askLater)) : EMPTY,
     ),
   );
 }

@@ -70,7 +70,7 @@ it('keeps the accounts and the open one when a refresh fails', () => {
   store.dispatch(AccountsActions.refreshAllAccounts());
   http
     .expectOne(({ url }) => url.endsWith('/accounts'))
-    .flush(null, { status: 500, statusText: 'Down' });
+    .flush(null, { status: 400, statusText: 'No' });
   expect(state()).toMatchObject({
     allAccountsRefreshing: false,
     allAccountsLoadError: expect.any(String),

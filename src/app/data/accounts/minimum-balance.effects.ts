@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { concatMap, switchMap } from 'rxjs';
-import { orAsk } from '../../core/errors/or-ask';
+import { onceMore, orAsk } from '../../core/errors/or-ask';
 import { callEffect } from '../../core/store/call-effect';
 import type { MinimumBalanceAlert } from './minimum-balance-alerts';
 import { minimumBalanceAlertActions as alerts } from './minimum-balance-alerts.actions';
@@ -78,11 +78,8 @@ export class MinimumBalanceEffects {
   readonly deleteMinimumBalanceAllAlerts$ = callEffect(
     alerts.deleteMinimumBalanceAllAlerts,
     concatMap,
-    () => {
-      const delete$ = this.minimumBalanceService.deleteMinimumBalanceAllAlerts();
-      // No page waits for it, and nobody would try again.
-      return delete$.pipe(orAsk(delete$, () => true));
-    },
+    // No page waits for it, and nobody would try again.
+    () => onceMore(this.minimumBalanceService.deleteMinimumBalanceAllAlerts()),
     {
       success: () => alerts.deleteMinimumBalanceAllAlertsSuccess(),
       failure: ({ message }) => alerts.deleteMinimumBalanceAllAlertsError({ error: message }),

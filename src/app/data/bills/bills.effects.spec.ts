@@ -8,7 +8,7 @@ import { coreReducers } from '../../core/store/core-state';
 import { CustomerIdService } from '../customer/customer-id.service';
 import type { Bill } from './bill';
 import { BillActions } from './bills.actions';
-import { selectBills, selectBillsStatus } from './bills.selectors';
+import { selectBills } from './bills.selectors';
 import { provideBillsState } from './provide-bills-state';
 
 const rent = {
@@ -40,8 +40,6 @@ function setUp() {
 }
 const all = '/api/customer/c/bills';
 
-afterEach(() => vi.useRealTimers());
-
 it.each(['Old flat', 'New flat'])('without an answer the note is what the bank has: %s', (held) => {
   const { store, bank } = setUp();
   store.dispatch(
@@ -63,16 +61,6 @@ it('tracks a new bill whose answer was lost, if the bank has it', () => {
   bank.expectOne({ method: 'POST' }).error(new ProgressEvent('error'));
   bank.expectOne(all).flush([rent, { ...rent, billId: 'c' }, { ...power, billId: 'p' }]);
   expect(store.selectSignal(selectBills)()).toMatchObject([{ billId: 'b' }, { billId: 'p' }]);
-});
-
-it('shows the bills that nobody could bring at first, once they are there', () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'] });
-  const { store, bank } = setUp();
-  store.dispatch(BillActions.getBills());
-  bank.expectOne(all).error(new ProgressEvent('error'));
-  vi.advanceTimersByTime(10_000);
-  bank.expectOne(all).flush([rent]);
-  expect(store.selectSignal(selectBillsStatus)()).toBe('loaded');
 });
 
 it('does not bring back what was deleted while the list was loading', () => {

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { concatMap, mergeMap, Observable, switchMap } from 'rxjs';
-import { orAsk } from '../../core/errors/or-ask';
+import { onceMore, orAsk } from '../../core/errors/or-ask';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
@@ -134,11 +134,8 @@ export class CustomerDetailsEffects {
   readonly setForeignTaxDetails$ = callEffect(
     CustomerDetailsActions.setForeignTaxDetails,
     concatMap,
-    ({ payload }) => {
-      const declare$ = this.customerDetailsService.setForeignTaxDetails(payload);
-      // No page waits for it, and the bank doesn't say what it knows. Told the same once more, it answers.
-      return declare$.pipe(orAsk(declare$, () => true));
-    },
+    // No page waits for it, and the bank doesn't say what it knows.
+    ({ payload }) => onceMore(this.customerDetailsService.setForeignTaxDetails(payload)),
     {
       success: (_, { payload }) => CustomerDetailsActions.setForeignTaxDetailsSuccess({ payload }),
       failure: ({ message }) =>

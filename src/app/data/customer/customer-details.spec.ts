@@ -58,7 +58,7 @@ it('keeps no log-in waiting for a financial-crime status that fails', () => {
   store.dispatch(CustomerDetailsActions.getCustomerDetails());
   expect(responded()).toBe(false);
 
-  bank.expectOne('/api/refresh-status').error(new ProgressEvent('error'));
+  bank.expectOne('/api/refresh-status').flush(null, { status: 400, statusText: 'No' });
   bank.expectOne('/api/customer-details').flush({ firstName: 'Alex', customerId: 'c1' });
   expect(responded()).toBe(true);
 });
@@ -126,19 +126,6 @@ it.each([
   bank.expectOne('/api/email').error(new ProgressEvent('error'));
   bank.expectOne('/api/customer-details').flush({ email });
   expect(!!store.selectSignal(customerDetailsSlice.selectUpdateEmailError)()).toBe(failed);
-});
-
-it('shows the email address that the bank has saved, although nobody said so', () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'] });
-  const store = setUp();
-  const bank = TestBed.inject(HttpTestingController);
-  store.dispatch(CustomerDetailsActions.updateCustomerEmail({ payload: 'new@example.com' }));
-  bank.expectOne('/api/email').error(new ProgressEvent('error'));
-  bank.expectOne('/api/customer-details').error(new ProgressEvent('error'));
-  vi.advanceTimersByTime(10_000);
-  bank.expectOne('/api/customer-details').flush({ email: 'new@example.com' });
-  expect(store.selectSignal(customerDetailsSlice.selectEmail)()).toBe('new@example.com');
-  vi.useRealTimers();
 });
 
 it.each([

@@ -85,7 +85,7 @@ it('saves the whole document, with the changes made during a save in a second on
 it('never saves over a document that could not be loaded, but loads it for the next change', () => {
   const { store, http, request, saveOnto, reorder } = setUp();
   store.dispatch(CustomerPreferencesActions.getCustomerPreferences());
-  request('GET').flush(null, { status: 500, statusText: 'Down' });
+  request('GET').flush(null, { status: 400, statusText: 'No' });
   expect(store.selectSignal(selectCustomerPreferencesReady)()).toBe(true); // the log-in goes on
   reorder('b', 'a');
   request('GET').flush(null, { status: 500, statusText: 'Down' });

@@ -60,7 +60,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const failure = { status: 500, statusText: 'Failed' };
+const failure = { status: 400, statusText: 'Failed' };
 
 it('refreshes what is known, and loads the whole where it is missing', () => {
   const { store, request, load, todos } = setUp();

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
-import { orAsk } from '../../core/errors/or-ask';
+import { onceMore } from '../../core/errors/or-ask';
 import type { PushPreferences } from './push-preferences';
 
 /** What the bank knows of this device: how to reach it, and what about. */
@@ -25,7 +25,6 @@ export class DeviceDataService {
         softwareVersion: deviceVersion || 'Unknown',
       },
     });
-    // The bank doesn't say what it knows. Told the same once more, it answers.
-    return update$.pipe(orAsk(update$, () => true));
+    return onceMore(update$); // the bank doesn't say what it knows
   }
 }

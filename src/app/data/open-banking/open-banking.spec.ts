@@ -84,7 +84,7 @@ it('does not take the other holder’s request for the customer’s own', () => 
 it('keeps the lists when a reload fails', () => {
   const { store, bank, state } = setUp();
   store.dispatch(OpenBankingActions.getArrangements());
-  bank.expectOne('/api/open-banking/arrangements').error(lost);
+  bank.expectOne('/api/open-banking/arrangements').flush(null, { status: 400, statusText: 'No' });
   expect(state()).toMatchObject({ arrangements: [{ arrangementId: 'a' }] });
   expect(state().arrangementsError).toBeTruthy();
 });
