@@ -1,10 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
+import type { Action, ActionCreator, Creator } from '@ngrx/store';
 import { filter, take, takeUntil, timer } from 'rxjs';
 import { DefaultErrorDialog } from '../errors/default-texts';
 import { DialogService } from '../overlays/dialog.service';
 import { topOverlay } from '../overlays/top-overlay';
 import { AuthActions } from '../store/auth.actions';
+import { injectOutcome } from '../store/outcome';
 import { LoadingManagerService } from './loading-manager.service';
 import { RoutingService } from './routing.service';
 
@@ -29,6 +31,7 @@ export class WhereaboutsService {
   private readonly routingService = inject(RoutingService);
   private readonly loadingManager = inject(LoadingManagerService);
   private readonly actions$ = inject(Actions);
+  private readonly outcomeOf = injectOutcome();
 
   /** Call it at the tap. What it gives tells whether the customer has gone nowhere since, and opened nothing. */
   note(): () => boolean {
@@ -39,6 +42,25 @@ export class WhereaboutsService {
       const isFree = !overlayNow || overlayNow === overlay || overlayNow.matches(waitingLayer);
       return this.routingService.moves === moves && !this.loadingManager.isWaiting && isFree;
     };
+  }
+
+  /**
+   * For a page that saves something: true when that is done and the customer still there. They hear of a failure wherever
+   * they are.
+   */
+  async carryOut(
+    action: Action,
+    success: ActionCreator<string, Creator>,
+    failure: ActionCreator<string, Creator>,
+    message: string,
+  ): Promise<boolean> {
+    const isStillHere = this.note();
+    const { type }: { type?: string } = await this.outcomeOf(action, success, failure);
+    if (type === failure.type) {
+      void this.tellFailure(isStillHere(), message);
+      return false;
+    }
+    return isStillHere();
   }
 
   /** Whoever has gone on hears, once they are at rest, what it was that failed: "We couldn't …". */

@@ -137,20 +137,15 @@ export class InvitationsComponent {
     if (answer !== 'Yes, cancel') {
       return;
     }
-    const isStillHere = this.whereabouts.note();
-    const { type } = await this.carryOut(
+    const isCancelled = await this.whereabouts.carryOut(
       SharedAccountsActions.updateSharedAccountsInvitationStatus({
         payload: { invitationId, status: InvitationAction.cancel },
       }),
       SharedAccountsActions.updateSharedAccountsInvitationStatusSuccess,
       SharedAccountsActions.updateSharedAccountsInvitationStatusError,
+      `We couldn't cancel your invitation to ${plainTextToHtml(inviteeName)}.`,
     );
-    if (type === SharedAccountsActions.updateSharedAccountsInvitationStatusError.type) {
-      await this.whereabouts.tellFailure(
-        isStillHere(),
-        `We couldn't cancel your invitation to ${plainTextToHtml(inviteeName)}.`,
-      );
-    } else if (isStillHere()) {
+    if (isCancelled) {
       await this.dialogService.show({ message: 'Invite cancelled', withButtons: false });
     }
   }

@@ -6,7 +6,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { injectOutcome, injectSuccess } from '../../../core/store/outcome';
+import { injectSuccess } from '../../../core/store/outcome';
 import { AuthorisationStatus } from '../../../data/open-banking/open-banking';
 import {
   OpenBankingActions,
@@ -63,7 +63,6 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 })
 export class OpenBankingStopSharingPage {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
@@ -85,20 +84,16 @@ export class OpenBankingStopSharingPage {
     }
     this.stopping.set(true);
     const company = this.company() ?? '';
-    const isStillHere = this.whereabouts.note();
-    const { type } = await this.carryOut(
+    const isStopped = await this.whereabouts.carryOut(
       OpenBankingActions.revokeConsent({ consentId }),
       OpenBankingActions.revokeConsentSuccess,
       OpenBankingActions.revokeConsentError,
+      `We couldn't stop sharing your data with ${plainTextToHtml(company)}.`,
     );
-    if (type === OpenBankingActions.revokeConsentError.type) {
-      this.stopping.set(false);
-      await this.whereabouts.tellFailure(
-        isStillHere(),
-        `We couldn't stop sharing your data with ${plainTextToHtml(company)}.`,
-      );
-    } else if (isStillHere()) {
+    if (isStopped) {
       this.showSuccessDialog();
+    } else {
+      this.stopping.set(false);
     }
   }
 

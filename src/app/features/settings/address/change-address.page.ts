@@ -7,7 +7,6 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { injectOutcome } from '../../../core/store/outcome';
 import type { Address } from '../../../data/addresses/address';
 import { AddressType } from '../../../data/addresses/addresses';
 import type { CardReplacementState } from '../../../data/cards/card';
@@ -55,7 +54,6 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 })
 export class ChangeAddressPage {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
@@ -83,15 +81,13 @@ export class ChangeAddressPage {
     if (!payload) {
       return;
     }
-    const isStillHere = this.whereabouts.note();
-    const { type } = await this.carryOut(
+    const isSaved = await this.whereabouts.carryOut(
       CustomerDetailsActions.updateCustomerAddress({ payload }),
       CustomerDetailsActions.updateCustomerAddressSuccess,
       CustomerDetailsActions.updateCustomerAddressError,
+      "We couldn't save your new address.",
     );
-    if (type === CustomerDetailsActions.updateCustomerAddressError.type) {
-      await this.whereabouts.tellFailure(isStillHere(), "We couldn't save your new address.");
-    } else if (isStillHere()) {
+    if (isSaved) {
       this.goOn();
     }
   }

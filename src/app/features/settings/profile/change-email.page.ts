@@ -7,7 +7,6 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { injectOutcome } from '../../../core/store/outcome';
 import { CustomerDetailsActions } from '../../../data/customer/customer-details.actions';
 import {
   selectCustomerEmail,
@@ -50,7 +49,6 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 })
 export class ChangeEmailPage {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
@@ -70,15 +68,13 @@ export class ChangeEmailPage {
     if (!payload) {
       return;
     }
-    const isStillHere = this.whereabouts.note();
-    const { type } = await this.carryOut(
+    const isSaved = await this.whereabouts.carryOut(
       CustomerDetailsActions.updateCustomerEmail({ payload }),
       CustomerDetailsActions.updateCustomerEmailSuccess,
       CustomerDetailsActions.updateCustomerEmailError,
+      "We couldn't save your new email address.",
     );
-    if (type === CustomerDetailsActions.updateCustomerEmailError.type) {
-      await this.whereabouts.tellFailure(isStillHere(), "We couldn't save your new email address.");
-    } else if (isStillHere()) {
+    if (isSaved) {
       this.showVerification();
     }
   }

@@ -7,7 +7,6 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { injectOutcome } from '../../../core/store/outcome';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import {
   selectCustomerNickname,
@@ -55,7 +54,6 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 })
 export class ChangeNicknamePage {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
@@ -84,15 +82,13 @@ export class ChangeNicknamePage {
   }
 
   protected async save(): Promise<void> {
-    const isStillHere = this.whereabouts.note();
-    const { type } = await this.carryOut(
+    const isSaved = await this.whereabouts.carryOut(
       CustomerPreferencesActions.updateCustomerNickname({ payload: this.state()?.typed ?? '' }),
       CustomerPreferencesActions.updateCustomerNicknameSuccess,
       CustomerPreferencesActions.updateCustomerNicknameError,
+      "We couldn't save your new nickname.",
     );
-    if (type === CustomerPreferencesActions.updateCustomerNicknameError.type) {
-      await this.whereabouts.tellFailure(isStillHere(), "We couldn't save your new nickname.");
-    } else if (isStillHere()) {
+    if (isSaved) {
       this.goBack();
     }
   }
