@@ -35,7 +35,7 @@ import { TrackingService } from '../../device/telemetry/tracking.service';
 import { openedWith } from '../landing/opened-with';
 import { UpgradePromptsService } from '../../features/upgrade/upgrade-prompts.service';
 
-/** Milliseconds until the bank is asked again whether it is there. */
+/** Milliseconds until the bank is asked again whether it is there, and by which each further pause is longer. */
 const healthCheckPause = 5000;
 
 /**
@@ -152,7 +152,7 @@ function repeatHealthCheck(): void {
     .select(healthCheckSlice.selectHealthGetError)
     .pipe(
       filter(Boolean),
-      switchMap(() => timer(healthCheckPause)),
+      switchMap((_, failures) => timer((failures + 1) * healthCheckPause)),
     )
     .subscribe(() => store.dispatch(HealthActions.getHealth()));
 }
