@@ -77,13 +77,3 @@ export function switchMapOnce<Request, Result>(
       );
     });
 }
-
-/** Settles like the promise, unless whoever waits for it has gone by then: then it never settles. */
-export function resolveWhileAlive<T>(isAlive: () => boolean, promise: Promise<T>): Promise<T> {
-  return new Promise((resolve, reject) => {
-    promise.then(
-      (value) => isAlive() && resolve(value),
-      (error) => isAlive() && reject(error),
-    );
-  });
-}

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { filter, firstValueFrom, interval, startWith } from 'rxjs';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { filter, firstValueFrom } from 'rxjs';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PushNotificationStore } from './push-notification.store';
 import type { PushPreferenceId } from './push-preferences';
@@ -26,6 +27,7 @@ export type PushConsent = 'given' | 'declined' | 'notPermitted' | 'failed';
 export class PushConsentService {
   private readonly dialogService = inject(DialogService);
   private readonly pushNotificationStore = inject(PushNotificationStore);
+  private readonly inProgress$ = toObservable(this.pushNotificationStore.isPushUpdateInProgress);
 
   /** Asks for what is missing. The consent is given only when the bank has accepted it. */
   async obtain<Q extends Question>(
@@ -64,8 +66,10 @@ export class PushConsentService {
 
   /** What the bank says to the change that was just made. */
   async isAccepted(): Promise<boolean> {
-    await settled(this.pushNotificationStore.isPushUpdateInProgress);
-    return this.pushNotificationStore.hasPushUpdatedSuccess();
+    const { hasPushUpdatedSuccess, isPushUpdateInProgress } = this.pushNotificationStore;
+    // What the stream says first may be older than the request.
+    await firstValueFrom(this.inProgress$.pipe(filter(() => !isPushUpdateInProgress())));
+    return hasPushUpdatedSuccess();
   }
 
   /** Whoever taps beside the question does not want it. */
@@ -80,12 +84,3 @@ export class PushConsentService {
     return answer === 'Enable';
   }
 }
-
-/** Signals tell only their newest value, so that a short time of work would go unnoticed. */
-const settled = (isBusy: () => boolean) =>
-  firstValueFrom(
-    interval(50).pipe(
-      startWith(0),
-      filter(() => !isBusy()),
-    ),
-  );

@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Router } from '@angular/router';
 import { Store } from '@ngrx/store';
@@ -9,13 +9,13 @@ import { StepUpActions } from '../../../core/store/step-up.slice';
 import { customerDetailsSlice } from '../../../data/customer/customer-details.slice';
 import { OtpStepUpAction } from '../../../data/payments/payments';
 import { StepUpService } from '../../../data/security-code/step-up.service';
-import { A11yService } from '../../../device/a11y.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { DialogComponent } from '../../../design-system/foundation/dialog/dialog.component';
 import { HideMobileNumberPipe } from '../../../design-system/foundation/pipes/hide-mobile-number.pipe';
 import { NumberMaskPipe } from '../../../design-system/foundation/pipes/number-mask.pipe';
 import { SecurityCodeVerificationInputComponent } from '../../../design-system/inputs/contact-inputs/security-code-verification-input.component';
 import { FormComponent } from '../../../design-system/inputs/form/form.component';
+import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
 
 /** Two can follow each other: a payment, and the payee who is saved after it. */
@@ -36,6 +36,7 @@ const purposes: Partial<Record<string, string>> = {
     DialogComponent,
     FormComponent,
     HideMobileNumberPipe,
+    InputAutofocusDirective,
     NumberMaskPipe,
     ReadDigitsDirective,
     SecurityCodeVerificationInputComponent,
@@ -55,9 +56,11 @@ const purposes: Partial<Record<string, string>> = {
           <span [zt-read-digits]="customerMobile() | numberMask: mobileNumber | hideMobileNumber"></span>
         </p>
         <zt-security-code-verification-input
+          #code
           id="otp"
           label="Security code"
           [controlGroup]="otpFormGroup"
+          [zt-input-autofocus]="code"
         />
         <p class="validity">Code is valid for 5 minutes.</p>
         <zt-button
@@ -99,7 +102,6 @@ export class DialogOtpStepUpComponent {
   private readonly routingService = inject(RoutingService);
   private readonly stepUpService = inject(StepUpService);
   private readonly dialog = viewChild.required(DialogComponent);
-  private readonly code = viewChild.required(SecurityCodeVerificationInputComponent);
 
   readonly otpUuid = input.required<string>();
   readonly action = input.required<string>();
@@ -113,16 +115,6 @@ export class DialogOtpStepUpComponent {
   protected readonly purpose = computed(() => purposes[this.action()]);
   protected readonly customerMobile = computed(() => this.mobile() ?? '');
   protected readonly mobileNumber = NumberMaskKind.MobileNumber;
-
-  constructor() {
-    const a11yService = inject(A11yService);
-    const focusing = setTimeout(async () => {
-      if (!(await a11yService.isScreenReaderRunning())) {
-        this.code().focusInput();
-      }
-    }, 600); // once the dialog stands, and before it takes the focus itself
-    inject(DestroyRef).onDestroy(() => clearTimeout(focusing));
-  }
 
   protected async onSubmit(): Promise<void> {
     if (this.submitting()) {
