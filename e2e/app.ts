@@ -13,6 +13,9 @@ import { chromiumPath } from './chromium.ts';
 /** The build that the journeys run on: optimised, with the gallery. APP_DIR names another one. */
 const build = process.env['APP_DIR'] ?? 'dist/journeys/browser';
 
+/** For a page that speaks after a dialog, which may still be closing. Without motion, pages are quicker to walk. */
+export const withMotion: BrowserContextOptions = { reducedMotion: 'no-preference' };
+
 interface AppUnderTest {
   /**
    * Opens a phone-sized page, as after a reload: on "/" the logo plays for some seconds first. `options` lie over

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { assertAccessible, useApp } from './app.ts';
+import { assertAccessible, useApp, withMotion } from './app.ts';
 import {
   button,
   enterCard,
@@ -30,7 +30,7 @@ async function typePin(page: Page, pin: string): Promise<void> {
 }
 
 test('a customer looks at the number of a card, locks it and unlocks it, and the switch tells the truth', async () => {
-  const page = await app.open();
+  const page = await app.open('/', withMotion);
   await logIn(page);
   await openTab(page, 'Cards');
   await page.getByText('Control card usage').click();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { useApp } from './app.ts';
+import { useApp, withMotion } from './app.ts';
 import { button, enterPassword, heading, keepPassword, logIn, sayWho } from './log-in.ts';
 import { startToPay } from './roads.ts';
 
@@ -46,7 +46,7 @@ test('Escape closes a dialog that a tap beside it leaves open, and the field is 
 });
 
 test("with motion, too, a page's first field has the cursor when the page has come in", async () => {
-  const page = await app.open('/home', { reducedMotion: 'no-preference' });
+  const page = await app.open('/home', withMotion);
   const cursorStandsIn = (name: string) =>
     untilFocused(page, page.getByRole('textbox', { name, exact: true }));
   await button(page, 'Log in').click();

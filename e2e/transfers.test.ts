@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
 import type { InsightsDocument } from '../src/app/data/insights/insights.ts';
-import { assertAccessible, useApp } from './app.ts';
+import { assertAccessible, useApp, withMotion } from './app.ts';
 import { enterCode, enterPassword, heading, logIn, next, openTab, tap } from './log-in.ts';
 
 const app = useApp();
@@ -39,7 +39,7 @@ const list = { path: 'insights/refresh' };
 
 test('a scheduled payment changes only as the customer is told', async () => {
   app.expectErrors(/Failed to load resource/);
-  const page = await app.open();
+  const page = await app.open('/', withMotion);
   await logIn(page);
   await openSchedules(page);
   await assertAccessible(page);
