@@ -1,12 +1,12 @@
 import { inject, Service } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
-import { injectSuccess } from '../../core/store/outcome';
+import { injectOutcome, injectSuccess } from '../../core/store/outcome';
 import type { AuditRecord } from '../payments/payment-requests';
 import { OtpService } from '../security-code/otp.service';
 import {
@@ -37,6 +37,7 @@ export class PayIdService {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly otpService = inject(OtpService);
+  private readonly carryOut = injectOutcome();
   private readonly succeed = injectSuccess();
 
   private readonly aliases = this.store.selectSignal(payIdSlice.selectAliasAvailability);
@@ -56,6 +57,23 @@ export class PayIdService {
   /** The code goes to the contact detail that is to become a PayID. */
   generateOtpToken(type: PayIdAliasType): Observable<{ otpUuid: string }> {
     return this.otpService.generateOtpToken('register-pay-id', type);
+  }
+
+  /** Links or unlinks a PayID, then waits for the new list. That may fail; the change stands. */
+  async change(action: Action): Promise<void> {
+    const outcome = await this.carryOut(
+      action,
+      PayIdActions.getPayIdAliasAvailabilitySuccess,
+      PayIdActions.getPayIdAliasAvailabilityError,
+      PayIdActions.createPayIdError,
+      PayIdActions.deregisterPayIdError,
+    );
+    if (
+      outcome.type === PayIdActions.createPayIdError.type ||
+      outcome.type === PayIdActions.deregisterPayIdError.type
+    ) {
+      throw outcome.error;
+    }
   }
 
   /** Sends a code to the selected alias, and opens the page that asks for it. */

@@ -2,7 +2,6 @@ import {
   createActionGroup,
   createFeature,
   createReducer,
-  createSelector,
   emptyProps,
   on,
   props,
@@ -142,21 +141,4 @@ export const payIdSlice = createFeature({
 
     on(PayIdActions.resetPayIdState, (): PayIdState => initialState),
   ),
-  // What pages wait for: the change itself, then the new list. That may fail; the change stands.
-  extraSelectors: ({
-    selectPayIdCreated,
-    selectPayIdDeregistered,
-    selectAliasAvailabilityLoading,
-  }) => ({
-    selectPayIdLinked: createSelector(
-      selectPayIdCreated,
-      selectAliasAvailabilityLoading,
-      (done, loading) => done && !loading,
-    ),
-    selectPayIdUnlinked: createSelector(
-      selectPayIdDeregistered,
-      selectAliasAvailabilityLoading,
-      (done, loading) => done && !loading,
-    ),
-  }),
 });

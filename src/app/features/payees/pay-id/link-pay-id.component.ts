@@ -8,8 +8,8 @@ import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { OtpValidityText } from '../../../core/model/login';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { injectSuccess } from '../../../core/store/outcome';
 import { payIdAliasHelpers } from '../../../data/pay-id/pay-id';
+import { PayIdService } from '../../../data/pay-id/pay-id.service';
 import { PayIdActions, payIdSlice } from '../../../data/pay-id/pay-id.slice';
 import { ResendCodeComponent } from '../../../design-system/display/resend-code/resend-code.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
@@ -65,7 +65,7 @@ export class LinkPayIdComponent {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
-  private readonly succeed = injectSuccess();
+  private readonly payIdService = inject(PayIdService);
 
   readonly actionText = input.required<string>();
   readonly loadingText = input.required<string>();
@@ -103,12 +103,7 @@ export class LinkPayIdComponent {
     const { securityCode: otpToken } = this.form.value as { securityCode: string };
     void this.routingService.navigateToLoading({
       loadingText: this.loadingText(),
-      load: () =>
-        this.succeed(
-          PayIdActions.createPayId({ otpToken }),
-          PayIdActions.createPayIdSuccess,
-          PayIdActions.createPayIdError,
-        ),
+      load: () => this.payIdService.change(PayIdActions.createPayId({ otpToken })),
       loadedAction: async () => this.tellSuccess(),
       errorAction: (message) => this.explain(message as string),
     });

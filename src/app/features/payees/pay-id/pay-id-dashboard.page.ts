@@ -5,8 +5,8 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { injectSuccess } from '../../../core/store/outcome';
 import { PayIdAlias, payIdAliasHelpers, PayIdAliasStatus } from '../../../data/pay-id/pay-id';
+import { PayIdService } from '../../../data/pay-id/pay-id.service';
 import { PayIdActions, payIdSlice } from '../../../data/pay-id/pay-id.slice';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { FaqPage } from '../../../design-system/display/faq/faq.page';
@@ -84,7 +84,7 @@ export class PayIdDashboardPage {
   private readonly dialogService = inject(DialogService);
   private readonly modalService = inject(ModalService);
   private readonly trackingService = inject(TrackingService);
-  private readonly succeed = injectSuccess();
+  private readonly payIdService = inject(PayIdService);
 
   private readonly aliases = this.store.selectSignal(payIdSlice.selectAliasAvailability);
   private readonly accounts = this.store.selectSignal(selectPayIdAccounts);
@@ -138,11 +138,7 @@ export class PayIdDashboardPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Unlinking PayID...',
       load: () =>
-        this.succeed(
-          PayIdActions.deregisterPayId({ alias: { alias, type } }),
-          PayIdActions.deregisterPayIdSuccess,
-          PayIdActions.deregisterPayIdError,
-        ),
+        this.payIdService.change(PayIdActions.deregisterPayId({ alias: { alias, type } })),
       loadedAction: () => this.finish(type, true),
       errorAction: () => this.finish(type, false),
     });
