@@ -94,7 +94,7 @@ export class MfaLoginPasskeyIntroPage {
   private readonly challenges = this.store.selectSignal(mfaLoginSlice.selectChallenges);
 
   protected createPasskey(): void {
-    void this.passkeyCreationService.create(() => this.openHome());
+    this.passkeyCreationService.create(() => this.openHome());
   }
 
   protected keepPassword(): void {

@@ -24,12 +24,9 @@ export class PasskeyCreationService {
 
   private readonly auth = this.store.selectSignal(authSlice.selectAuthState);
 
-  /**
-   * `created` has to leave the loading page. After a failure the page before it returns, and a dialog says why.
-   * Resolves when the loading page has opened.
-   */
-  async create(created: () => Promise<unknown>, loadingText = 'Just a sec...'): Promise<void> {
-    await this.routingService.navigateToLoading({
+  /** `created` has to leave the loading page. After a failure the page before it returns, and a dialog says why. */
+  create(created: () => Promise<unknown>, loadingText = 'Just a sec...'): void {
+    void this.routingService.navigateToLoading({
       loadingText,
       load: () =>
         this.succeed(

@@ -123,8 +123,8 @@ export class PasskeyManagementPage {
     );
   }
 
-  protected async createPasskey(): Promise<void> {
-    await this.passkeyCreationService.create(() => this.showCreated(), 'Creating a passkey');
+  protected createPasskey(): void {
+    this.passkeyCreationService.create(() => this.showCreated(), 'Creating a passkey');
     this.trackingService.trackButton(
       PasskeyAnalyticsName.CreatePasskey,
       PasskeyAnalyticsDetails.CreatePasskey,

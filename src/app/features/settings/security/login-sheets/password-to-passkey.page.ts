@@ -56,8 +56,8 @@ export class PasswordToPasskeyPage {
     },
   ];
 
-  protected async create(): Promise<void> {
-    await this.passkeyCreationService.create(() => this.showCreated());
+  protected create(): void {
+    this.passkeyCreationService.create(() => this.showCreated());
     this.close(
       AnalyticsEventType.buttonClick,
       PasskeyAnalyticsDetails.CreatePasskey,
