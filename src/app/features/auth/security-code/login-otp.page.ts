@@ -1,6 +1,6 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
+import { DefaultErrorDialog, DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { IdentityErrorCode } from '../../../core/errors/error-codes';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -80,7 +80,7 @@ export class LoginOtpPage {
       await this.loginDialogsService.showDeviceLimit(message);
     } else {
       await this.dialogService.show(
-        { ...DefaultErrorDialog, message },
+        { ...DefaultErrorDialog, message: message || DefaultErrorMessage },
         { didDismiss: () => this.question().askAgain(!!errorCode) },
       );
     }

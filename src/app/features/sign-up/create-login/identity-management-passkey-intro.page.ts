@@ -107,10 +107,9 @@ export class IdentityManagementPasskeyIntroPage {
           IdentityManagementActions.activateDeviceV2Error,
         ),
       loadedAction: () => this.loginCreated.goOn(),
-      errorAction: async (failed) => {
-        const { message, title } = failed as MessageAndTitle;
+      errorAction: async (error) => {
         await this.routingService.navigateBackward();
-        await this.explain(message, title);
+        await this.explain(error as string | MessageAndTitle);
       },
     });
   }
@@ -150,13 +149,13 @@ export class IdentityManagementPasskeyIntroPage {
     await (this.isFull()
       ? this.routingService.navigateBackward()
       : this.routingService.setNavigationStackAndNavigate(startOfSignUp));
-    const { message, title } = typeof error === 'string' ? { message: error, title: null } : error;
-    await this.explain(message, title);
+    await this.explain(error);
   }
 
-  private async explain(message: string, title: string | null): Promise<void> {
-    if (message !== UserCancelledErrorMessage) {
-      await this.dialogService.show({ type: 'error', title: title ?? undefined, message });
+  private async explain(error: string | MessageAndTitle): Promise<void> {
+    const text = typeof error === 'string' ? { message: error } : error;
+    if (text.message !== UserCancelledErrorMessage) {
+      await this.dialogService.show({ type: 'error', ...text });
     }
   }
 }
