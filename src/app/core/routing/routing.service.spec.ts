@@ -106,9 +106,8 @@ it('shows the new state to guards, and forgets a refused page', async () => {
 it('keeps the page that a guard opened in place of its own', async () => {
   await routingService.navigateForward('/a', { routeAsRoot: true });
   expect(await routingService.navigateForward('/redirecting')).toBe(false);
-  await firstValueFrom(routingService.routeNavigationEnd());
-  expect(router.url).toBe('/b');
-  expect(stackUrls()).toEqual(['/a', '/b']);
+  await vi.waitFor(() => expect(router.url).toBe('/b'));
+  await vi.waitFor(() => expect(stackUrls()).toEqual(['/a', '/b']));
 });
 
 it.each([
@@ -233,8 +232,8 @@ describe('with four pages', () => {
 
   it('leads from an introduction back to where the customer was', async () => {
     await routingService.navigateForward('/introduced');
-    await firstValueFrom(routingService.routeNavigationEnd());
-    expect(stackUrls()).toEqual(['/d', '/introduction']);
+    await vi.waitFor(() => expect(router.url).toBe('/introduction'));
+    await vi.waitFor(() => expect(stackUrls()).toEqual(['/d', '/introduction']));
     await routingService.navigateBackward();
     expect(router.url).toBe('/d?q=1');
   });
@@ -242,9 +241,8 @@ describe('with four pages', () => {
   it('returns to the question when the next page lacks its data', async () => {
     await routingService.navigateToLoading();
     await routingService.navigateForward('/without-data');
-    await firstValueFrom(routingService.routeNavigationEnd());
-    expect(router.url).toBe('/d?q=1');
-    expect(stackUrls()).toEqual(['/c', '/d']);
+    await vi.waitFor(() => expect(router.url).toBe('/d?q=1'));
+    await vi.waitFor(() => expect(stackUrls()).toEqual(['/c', '/d']));
   });
 
   it('returns from a failed step to its page, not to one that was taken off the way back', async () => {
