@@ -44,7 +44,6 @@ beforeEach(() => {
             async () => {
               const routing = TestBed.inject(RoutingService);
               await routing.navigateForward('/introduction');
-              routing.removePreviousPages();
               return false;
             },
           ],
@@ -223,10 +222,8 @@ describe('with four pages', () => {
   });
 
   it('never removes the first page', async () => {
-    routingService.removePreviousPages(9);
-    expect(stackUrls()).toEqual(['/a', '/d']);
-    await routingService.navigateToLoading();
-    routingService.removePreviousPages(9);
+    await routingService.navigateForward('/a', { routeAsRoot: true });
+    routingService.removePreviousPages();
     expect(stackUrls()).toEqual([undefined, '/a']);
   });
 
@@ -247,7 +244,7 @@ describe('with four pages', () => {
 
   it('returns from a failed step to its page, not to one that was taken off the way back', async () => {
     await routingService.navigateForward('/pin');
-    routingService.removePreviousPages();
+    routingService.removeIfPageExists('/d');
     await routingService.navigateToLoading();
     await routingService.navigateBackward();
     expect(router.url).toBe('/pin');

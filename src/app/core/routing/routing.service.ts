@@ -29,8 +29,6 @@ export class RoutingService {
 
   private readonly stack = new NavigationStack();
   private urlBeforeNavigation: string | undefined;
-  /** The last navigation began before another had ended: a guard opened a page in place of its own. */
-  private tookOver = false;
   private isLeaving = false;
   /** Changes with each page that is opened. */
   moves = 0;
@@ -154,19 +152,10 @@ export class RoutingService {
     );
   }
 
-  /**
-   * Takes the newest pages off the way back, never the first one. From a loading page they begin with the
-   * page that opened it, in a route guard with the page being opened. Right after a forward navigation the
-   * new page stays, and those before it go.
-   */
-  removePreviousPages(count = 1): void {
-    const stack = this.stack.entries;
-    const pageShown = !this.loadingPageShown && !this.stack.isMoving;
-    const end = pageShown ? stack.length - 1 : stack.length;
-    // The page whose guard opened this one in its place has gone already.
-    const begin = end - count + (pageShown && this.tookOver ? 1 : 0);
-    const removed = stack.slice(Math.max(1, begin), end);
-    this.stack.change((entries) => entries.filter((entry) => !removed.includes(entry)));
+  /** Takes the newest page off the way back: in a route guard the one being opened. The first one stays. */
+  removePreviousPages(): void {
+    const newest = this.stack.entries.slice(1).at(-1);
+    this.stack.change((stack) => stack.filter((entry) => entry !== newest));
   }
 
   removeIfPageExists(url: string): void {
@@ -287,7 +276,6 @@ export class RoutingService {
     }
     this.moves++;
     this.urlBeforeNavigation = this.stack.entries.at(-1)?.url;
-    this.tookOver = this.stack.isMoving;
     let done = false;
     try {
       done = await this.stack.changeFor(show, apply);

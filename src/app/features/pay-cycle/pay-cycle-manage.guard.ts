@@ -18,6 +18,5 @@ export const payCycleManageGuard: CanActivateFn = async () => {
     return true;
   }
   await routingService.navigateForward(PageKey.PayCycleFeatureIntroPage);
-  routingService.removePreviousPages();
   return false;
 };

@@ -61,7 +61,7 @@ export class BillPlannerFeatureIntroPage {
     const wantsReminders = this.isAboutReminders && reason === 'last-button-click';
     this.trackingService.trackButton(this.eventName(reason));
     await this.routingService.navigateForward(PageKey.BillPlannerPage);
-    this.routingService.removePreviousPages();
+    this.routingService.removeIfPageExists(PageKey.BillPlannerFeatureIntroPage);
     if (wantsReminders) {
       await this.routingService.navigateForward(PageKey.BillRemindersPage);
     }

@@ -15,7 +15,6 @@ export const achievementTasksGuard: CanActivateFn = () => {
     selection$.next(linked);
   } else if (!selection$.value) {
     void routingService.navigateForward(PageKey.AchievementsCategoryPage);
-    routingService.removePreviousPages();
     return false;
   }
   return true;

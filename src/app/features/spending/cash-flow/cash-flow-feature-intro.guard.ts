@@ -16,6 +16,5 @@ export const cashFlowFeatureIntroGuard: CanActivateFn = async () => {
   }
   preferences.updateCashFlowPreferences({ cashFlowVersion: cashFlowFeatureIntroVersion });
   await routingService.navigateForward(PageKey.CashFlowFeatureIntro);
-  routingService.removePreviousPages();
   return false;
 };
