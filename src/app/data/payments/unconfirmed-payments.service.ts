@@ -105,7 +105,7 @@ export class UnconfirmedPaymentsService {
       .routeNavigationEnd()
       .pipe(
         startWith(null),
-        filter(() => !this.routingService.loadingPageShown),
+        filter(() => !this.loadingManager.isWaiting && !this.routingService.loadingPageShown),
         switchMap(() => race(timer(reading), this.routingService.routeChanged())),
         take(1),
         takeUntil(
