@@ -12,7 +12,7 @@ const firstHeights: Partial<Record<DashboardModules, number>> = {
   ToDo: 157,
   Achievements: 187,
   BillPlanner: 201,
-  InOut: 283,
+  InOut: 289,
   CashFlow: 315,
   SpendingFootprint: 563,
   Graph: 374,

@@ -39,6 +39,10 @@ import { countOfAccounts } from '../dashboard/count-of-accounts';
       gap: var(--zt-space-1);
       padding: var(--zt-space-2) var(--zt-space-4) var(--zt-space-4);
     }
+
+    mb-money-bars:not(:last-child) {
+      margin-bottom: 6px;
+    }
   `,
 })
 export class InAndOutTileComponent {

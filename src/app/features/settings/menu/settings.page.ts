@@ -63,6 +63,10 @@ const burstTime = 300;
     </zt-elastic-page>
   `,
   styles: `
+    zt-group:first-of-type {
+      margin-top: 4px;
+    }
+
     .unread {
       display: inline-block;
       width: 8px;
