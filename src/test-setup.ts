@@ -1,7 +1,7 @@
 import '@testing-library/jest-dom/vitest';
 import { configure } from '@testing-library/dom';
 import { config, TimeoutError } from 'rxjs';
-import { afterEach, vi } from 'vitest';
+import { afterAll, afterEach, vi } from 'vitest';
 
 // A busy machine takes more than the default second to load the lazy parts of a page.
 const patience = 20_000;
@@ -46,6 +46,19 @@ globalThis.matchMedia ??= ((media: string) => ({
   addEventListener: nothing,
   removeEventListener: nothing,
 })) as never;
+
+// lottie-web looks every 100 ms whether the page is complete, perhaps after the last test, when there is none.
+const { setInterval } = globalThis;
+const ticking: ReturnType<typeof setInterval>[] = [];
+globalThis.setInterval = ((...args: Parameters<typeof setInterval>) => {
+  const id = setInterval(...args);
+  ticking.push(id);
+  return id;
+}) as typeof setInterval;
+afterAll(() => {
+  ticking.forEach((id) => clearInterval(id));
+  globalThis.setInterval = setInterval;
+});
 
 // lottie-web draws one pixel on a canvas while it loads.
 HTMLCanvasElement.prototype.getContext = (() => ({ fillRect: nothing })) as never;
