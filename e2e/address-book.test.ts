@@ -28,7 +28,8 @@ async function startNewPayee(page: Page, kind: string) {
 
 /** Not before the cursor stands there: so soon a tap would still count as a part of the last one. */
 const typeCode = async (page: Page, code = '123456') => {
-  await page.locator('dialog input:focus').fill(code);
+  // As fast as people type: a second tap on the same spot doesn't count at once.
+  await page.locator('dialog input:focus').pressSequentially(code, { delay: 100 });
   await button(page, 'Validate').click();
 };
 
