@@ -10,8 +10,9 @@ const account = (page: Page, name: string) =>
   page.getByRole('link', { name }).filter({ visible: true });
 const back = (page: Page) => button(page, 'Go Back').last().click();
 const totalCash = (page: Page) => page.locator('[zt-automation-id="total-cash"]').innerText();
-const ownAccounts = (page: Page) =>
-  page.locator('page-account-list .zt-account-group__account-title').allInnerTexts();
+const accountTitles = (page: Page) =>
+  page.locator('page-account-list .zt-account-group__account-title');
+const ownAccounts = (page: Page) => accountTitles(page).allInnerTexts();
 
 /** Scrolls as a hand does, until it is there. */
 async function scrollTo(page: Page, text: string) {
@@ -51,6 +52,7 @@ test('a customer sees all accounts by bank and by type, in an order that lasts',
   await assertAccessible(page);
   await back(page);
   const order = ['Shared Bills', 'Everyday Spend', 'Rainy day Save'];
+  await accountTitles(page).first().filter({ hasText: 'Shared Bills' }).waitFor();
   assert.deepEqual((await ownAccounts(page)).slice(0, 3), order);
 
   await page.getByText('Group by').click();

@@ -10,7 +10,8 @@ const passes = (command) =>
   });
 
 const passed = await Promise.all([
-  passes('npm run lint && npm run unit'),
+  passes('npm run lint'),
+  passes('npm run unit'),
   passes('node e2e/chromium.ts && ng build && ng build --configuration journeys'),
 ]);
 process.exitCode = passed.every(Boolean) ? 0 : 1;
