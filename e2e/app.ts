@@ -124,6 +124,7 @@ export function useApp(): AppUnderTest {
 
 export async function assertAccessible(page: Page): Promise<void> {
   const { violations } = await new AxeBuilder({ page })
+    .setLegacyMode()
     .withTags(['wcag2a', 'wcag2aa', 'wcag21aa'])
     .analyze();
   assert.deepEqual(

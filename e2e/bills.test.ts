@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
+import { inDays } from '../sandbox/data/days.ts';
 import { assertAccessible, useApp } from './app.ts';
-import { heading, logIn, tap } from './log-in.ts';
+import { enterDate, heading, logIn, tap } from './log-in.ts';
 
 const app = useApp();
 
@@ -137,15 +138,7 @@ test('a first pay cycle leads back to the planner, which says what it changes th
   await shown(page, 'Select').click();
   await page.locator('ion-modal').getByText('Weekly').click();
   await page.locator('ion-modal').waitFor({ state: 'detached' });
-  const soon = new Date(Date.now() + 3 * 86_400_000);
-  for (const [name, part] of [
-    ['Day', soon.getDate()],
-    ['Month', soon.getMonth() + 1],
-    ['Year', soon.getFullYear()],
-  ] as const) {
-    const field = page.getByRole('textbox', { name, exact: true });
-    await field.fill(String(part).padStart(2, '0'));
-  }
+  await enterDate(page, inDays(3));
   await tap(page, 'Save');
   await shown(page, 'Switch to see how much to set aside').waitFor();
   await tap(page, 'OK, got it');

@@ -1,8 +1,18 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { inDays } from '../sandbox/data/days.ts';
 import { assertAccessible, useApp } from './app.ts';
-import { button, enterCode, enterPassword, heading, logIn, openTab, pullDown } from './log-in.ts';
+import {
+  button,
+  enterCode,
+  enterDate,
+  enterPassword,
+  heading,
+  logIn,
+  openTab,
+  pullDown,
+} from './log-in.ts';
 
 const app = useApp();
 
@@ -102,15 +112,7 @@ test('whoever pulls the page down sees the cash flow of the pay cycle that anoth
   await two.getByText('Weekly', { exact: true }).filter({ visible: true }).last().click();
   await two.locator('ion-modal').getByText('Fortnightly').click();
   await two.locator('ion-modal').waitFor({ state: 'detached' });
-  const payday = new Date(Date.now() + 5 * 86_400_000);
-  for (const [name, part] of [
-    ['Day', payday.getDate()],
-    ['Month', payday.getMonth() + 1],
-    ['Year', payday.getFullYear()],
-  ] as const) {
-    const field = two.getByRole('textbox', { name, exact: true });
-    await field.fill(String(part).padStart(2, '0'));
-  }
+  await enterDate(two, inDays(5));
   await button(two, 'Save').click();
   await cashFlow(two).getByText('in 5 days').waitFor();
   await two.waitForLoadState('networkidle');

@@ -43,6 +43,14 @@ export async function enterCode(page: Page, code = '123456'): Promise<void> {
   await next(page);
 }
 
+/** "yyyy-MM-dd", part by part. */
+export async function enterDate(page: Page, date: string): Promise<void> {
+  const parts = date.split('-');
+  for (const [i, name] of ['Year', 'Month', 'Day'].entries()) {
+    await page.getByRole('textbox', { name, exact: true }).fill(parts[i]!);
+  }
+}
+
 /** Leaves the offer of a passkey for the home page. */
 export async function keepPassword(page: Page): Promise<void> {
   await button(page, 'Use password and SMS OTP').click();

@@ -147,7 +147,9 @@ test('in and out are the sums of what a search for the same days finds', async (
   const phone = usePhone();
   await phone.logIn('alex@example.com');
   const today = new Date().toLocaleDateString('en-CA', { timeZone: 'Australia/Sydney' });
-  const days = 'fromDate=2020-01-31&period=month&timezone=Australia/Sydney';
+  const { linkedBanks } = (await phone.ask<AccountListReply>('GET', 'accounts?type=all')).body;
+  const { id } = linkedBanks![0]!.accounts![0]!;
+  const days = `accountIds=${id}&fromDate=2020-01-31&period=month&timezone=Australia/Sydney`;
   const { body: periods } = await phone.ask<InOutPeriodTotals[]>(
     'GET',
     `insights/in-out?${days}&toDate=${today}`,
@@ -158,6 +160,7 @@ test('in and out are the sums of what a search for the same days finds', async (
     'POST',
     'accounts/transactions/search',
     {
+      accountId: [id],
       direction: 'DR',
       excludeTransactionType: ['Pending', 'Internal', 'MiscellaneousNarration'],
       fromDate: lastWithMoney.periodStart,

@@ -1,7 +1,6 @@
 import { TZDate } from '@date-fns/tz';
 import { max } from 'date-fns/max';
 import { startOfDay } from 'date-fns/startOfDay';
-import { subDays } from 'date-fns/subDays';
 
 /** Where the bank and its customers are. */
 export const timeZone = 'Australia/Sydney';
@@ -9,9 +8,9 @@ export const timeZone = 'Australia/Sydney';
 /** The ISO time at "HH:mm" so many days ago; days to come are below zero. */
 export function at(daysAgo: number, time: string): string {
   const [hours = 0, minutes = 0] = time.split(':').map(Number);
-  const day = subDays(TZDate.tz(timeZone), daysAgo);
-  const date = [day.getFullYear(), day.getMonth(), day.getDate()] as const;
-  return new Date(+new TZDate(...date, hours, minutes, 0, timeZone)).toISOString();
+  const [year = 0, month = 0, day = 0] = dayOf(Date.now(), timeZone).split('-').map(Number);
+  const moment = new TZDate(year, month - 1, day - daysAgo, hours, minutes, 0, timeZone);
+  return new Date(+moment).toISOString();
 }
 
 /** So many minutes ago, but still today. */
@@ -21,11 +20,11 @@ export function today(minutesAgo: number): string {
 }
 
 /** "yyyy-MM-dd" of a moment, in the zone of whoever asks. */
-export function dayOf(iso: string, zone: string): string {
+export function dayOf(moment: string | number, zone: string): string {
   const format =
     formats.get(zone) ?? new Intl.DateTimeFormat('en-CA', { timeZone: zone, dateStyle: 'short' });
   formats.set(zone, format);
-  return format.format(new Date(iso));
+  return format.format(new Date(moment));
 }
 
 /** By time zone: making one takes longer than writing a hundred days. */
