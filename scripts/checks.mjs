@@ -12,6 +12,7 @@ const passes = (command) =>
 const passed = await Promise.all([
   passes('npm run lint'),
   passes('npm run unit'),
-  passes('node e2e/chromium.ts && ng build && ng build --configuration journeys'),
+  passes('ng build'),
+  passes('node e2e/chromium.ts && npm run build:journeys'),
 ]);
 process.exitCode = passed.every(Boolean) ? 0 : 1;

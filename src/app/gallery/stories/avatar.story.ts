@@ -66,7 +66,7 @@ import { ColorClass } from '../../design-system/foundation/assets/color-class';
 })
 export class AvatarStory {
   protected readonly payees = [
-    buildBsbContact('Priya Nair', 'Priya Nair', '670864', '87654321'),
+    buildBsbContact('Amara Osei', 'Amara Osei', '670864', '87654321'),
     buildBpayContact('Electricity', '23796', 'Bright Electricity', '4815162342'),
     buildPayIdContact('Lena Ellis', {
       name: 'Lena Ellis',

@@ -52,7 +52,7 @@ export class DialogStory {
         ],
       },
     },
-    { name: 'Success', data: { title: 'Payment sent', message: '$250.00 to Priya Nair' } },
+    { name: 'Success', data: { title: 'Payment sent', message: '$250.00 to Amara Osei' } },
     { name: 'Pending', data: { type: 'pending', title: 'Payment on its way' } },
     { name: 'Short message', data: { title: 'Copied', withButtons: false } },
   ];

@@ -16,7 +16,7 @@ import { LinkComponent } from '../../design-system/foundation/links/link.compone
     <p class="payment-sentence">
       Sending
       <zt-text-button>$250.00</zt-text-button>
-      to Priya Nair
+      to Amara Osei
     </p>
     <div><zt-link isBlock>View 3 scheduled payments</zt-link></div>
   `,

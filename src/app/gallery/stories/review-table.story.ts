@@ -22,7 +22,7 @@ import {
       subtitle="Everyday Spend"
       description="It works in shops <b>right now</b>."
     />
-    <zt-confirmation-tile title="Sent to Priya Nair" subtitle="$250.00" />
+    <zt-confirmation-tile title="Sent to Amara Osei" subtitle="$250.00" />
     <zt-confirmation-tile
       displayMode="pending"
       title="On its way"
