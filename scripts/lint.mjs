@@ -1,14 +1,11 @@
-// Checks rules and formatting. Outside CI it skips what has not changed since the last time.
-import { execFileSync } from 'node:child_process';
+// Checks rules, formatting, and the types of sandbox and journeys. Outside CI it skips files that have not changed.
+import { sideBySide } from './side-by-side.mjs';
 
-const cached = process.env.CI ? [] : ['--cache', '--cache-location'];
-const run = (tool, ...args) =>
-  execFileSync(process.execPath, [`node_modules/${tool}`, ...args], { stdio: 'inherit' });
-const cacheFile = (name) => (cached.length ? [...cached, `node_modules/.cache/${name}.json`] : []);
+const cache = (name) =>
+  process.env.CI ? '' : `--cache --cache-location node_modules/.cache/${name}.json`;
 
-try {
-  run('eslint/bin/eslint.js', '.', ...cacheFile('eslint'));
-  run('prettier/bin/prettier.cjs', '--check', '--log-level=warn', '.', ...cacheFile('prettier'));
-} catch {
-  process.exitCode = 1;
-}
+await sideBySide(
+  `eslint . ${cache('eslint')}`,
+  `prettier --check --log-level=warn . ${cache('prettier')}`,
+  'tsc -p tsconfig.node.json',
+);
