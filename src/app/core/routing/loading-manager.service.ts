@@ -12,7 +12,10 @@ export interface LoadingRequest<T = unknown> {
   promise?: Promise<unknown>;
   /** Leads on to the next page. Where it fails, so has the request. */
   loadedAction?: (loaded?: unknown) => Promise<unknown>;
-  /** Leads on after a failure and `errorDelay` (at once if `animated` is false). */
+  /**
+   * Leads on after a failure and `errorDelay` (at once if `animated` is false). Without it the page before returns with
+   * the usual dialog, but the failure is the caller's: the promise of `navigateToLoading` rejects.
+   */
   errorAction?: (error: unknown) => Promise<unknown>;
   /** Milliseconds, by default a second; 0 where a "failure" only means that another step follows. */
   errorDelay?: number;
