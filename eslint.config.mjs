@@ -55,6 +55,21 @@ export default tseslint.config(
     rules: {
       'import-x/no-restricted-paths': ['error', { zones }],
       'import-x/no-cycle': 'error',
+      // Libraries first, then what is ours by its floor.
+      'import-x/order': [
+        'error',
+        {
+          groups: [
+            ['builtin', 'external'],
+            ['parent', 'sibling', 'index'],
+          ],
+          pathGroups: layers.map((layer) => ({
+            pattern: `{..,../..,../../..,../../../..}/${layer}/**`,
+            group: 'parent',
+            position: 'before',
+          })),
+        },
+      ],
       '@ngrx/prefer-effect-callback-in-block-statement': 'off',
       '@ngrx/signal-store-feature-should-use-generic-type': 'off',
       // The product names many actions that set one thing each.

@@ -18,7 +18,7 @@ import {
 import { ApiClient } from '../api/api-client';
 import { AppLogger } from '../config/app-logger.service';
 import { environment } from '../config/environment';
-import { retryWithBackoff } from '../session/stream-operators';
+import { retryWithBackoff } from '../store/stream-operators';
 import type { FeatureFlagKey } from './feature-flag-key';
 
 export interface FeatureFlag {

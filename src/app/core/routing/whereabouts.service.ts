@@ -20,7 +20,7 @@ const lookAgain = 500;
  * the page that they tapped on may still be alive.
  *
  *     const isStillHere = this.whereabouts.note();
- *     const { type } = await this.carryOut(…);
+ *     const { type } = await this.outcomeOf(…);
  *     if (isStillHere()) {
  *       void this.routingService.navigateForward(PageKey.…);
  *     }

@@ -28,8 +28,8 @@ const isAnswerTo = (action: Action, outcome: Action): boolean =>
  * For a page that starts something and goes on with what comes of it: gives a function that sends an action
  * and resolves with its outcome, never with that of another action. After a logout it never resolves.
  *
- *     private readonly carryOut = injectOutcome();
- *     const { type } = await this.carryOut(PlantsActions.water({ id }), PlantsActions.waterSuccess, PlantsActions.waterError);
+ *     private readonly outcomeOf = injectOutcome();
+ *     const { type } = await this.outcomeOf(PlantsActions.water({ id }), PlantsActions.waterSuccess, PlantsActions.waterError);
  */
 export function injectOutcome() {
   const store = inject(Store);
@@ -54,21 +54,21 @@ export function injectOutcome() {
 /**
  * The same for the loading page: resolves with the success, and rejects with the `error` or `payload` of the failure.
  *
- *     private readonly succeed = injectSuccess();
+ *     private readonly successOf = injectSuccess();
  *     void this.routingService.navigateToLoading({
- *       load: () => this.succeed(PlantsActions.water({ id }), PlantsActions.waterSuccess, PlantsActions.waterError),
+ *       load: () => this.successOf(PlantsActions.water({ id }), PlantsActions.waterSuccess, PlantsActions.waterError),
  *       loadedAction: () => …,
  *       errorAction: (error) => …,
  *     });
  */
 export function injectSuccess() {
-  const carryOut = injectOutcome();
+  const outcomeOf = injectOutcome();
   return async <Success extends AnyCreator>(
     action: Action,
     success: Success,
     ...failures: AnyCreator[]
   ): Promise<ReturnType<Success>> => {
-    const outcome: { type?: string; error?: unknown; payload?: unknown } = await carryOut(
+    const outcome: { type?: string; error?: unknown; payload?: unknown } = await outcomeOf(
       action,
       success,
       ...failures,

@@ -1,3 +1,5 @@
+import { calculateTotal } from '../../core/helpers/exact-arithmetic';
+import { findByText } from '../../core/helpers/list-helpers';
 import type {
   Account,
   AccountListReply,
@@ -14,8 +16,6 @@ import {
   Moravel1FerrowBankId,
   ownBankId,
 } from './accounts';
-import { calculateTotal } from '../../core/helpers/exact-arithmetic';
-import { findByText } from '../../core/helpers/list-helpers';
 
 type AccountOfType = Pick<Account, 'type'>;
 

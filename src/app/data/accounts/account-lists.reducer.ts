@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
-import type { Account, ExternalAccountProvider } from './account';
 import { operation } from '../../core/store/operation';
+import type { Account, ExternalAccountProvider } from './account';
 import { ownAccountActions } from './own-accounts.actions';
 import { externalAccountActions } from '../external-banks/external-accounts.actions';
 import { ExternalBanksActions } from '../external-banks/external-banks.actions';

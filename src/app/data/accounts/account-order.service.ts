@@ -8,12 +8,12 @@ import { selectAccountOrder } from '../customer/customer-preferences.selectors';
 @Service()
 export class AccountOrderService {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly order = this.store.selectSignal(selectAccountOrder);
 
   /** Of the order that the bank holds now: another phone may have changed it, and the list is saved whole. */
   async change(change: (order: string[]) => string[]): Promise<void> {
-    const { type } = await this.carryOut(
+    const { type } = await this.outcomeOf(
       CustomerPreferencesActions.getCustomerPreferences({ forceGet: true }),
       CustomerPreferencesActions.getCustomerPreferencesSuccess,
       CustomerPreferencesActions.getCustomerPreferencesError,

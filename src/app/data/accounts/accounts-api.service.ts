@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { AccountsType } from './accounts';
 import { ApiClient } from '../../core/api/api-client';
 import { takesLong } from '../../core/api/http-request.interceptor';
+import { AccountsType } from './accounts';
 import type { AccountListReply } from './account';
 import type { OffsetBenefits, OffsetChange } from './offsets';
 import type { CreatedAccount, NewAccountRequest } from './own-accounts';

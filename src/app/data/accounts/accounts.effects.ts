@@ -13,6 +13,7 @@ import {
   withLatestFrom,
 } from 'rxjs';
 import { callEffect } from '../../core/store/call-effect';
+import { AppActions } from '../../core/store/app.actions';
 import { ExternalBanksActions } from '../external-banks/external-banks.actions';
 import {
   externalAccountErrorMessage,
@@ -20,7 +21,6 @@ import {
   isAnyInstitutionUpdating,
 } from './external-account-helpers';
 import { AccountsType, BankProviderId } from './accounts';
-import { AppActions } from '../../core/store/app.actions';
 import type { AccountLists } from './account';
 import { AccountService } from './account.service';
 import { AccountsActions } from './accounts.actions';

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Actions, createEffect } from '@ngrx/effects';
-import { type ActionMatch, matchesAction } from '../../core/store/action-match';
 import { tap } from 'rxjs';
+import { type ActionMatch, matchesAction } from '../../core/store/action-match';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { BillActions, SpottedBillsActions } from '../bills/bills.actions';
 import { CardsActions } from '../cards/cards.actions';

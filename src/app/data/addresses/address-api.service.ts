@@ -1,9 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
+import { ApiClient } from '../../core/api/api-client';
 import { addressHelpers } from './address-helpers';
 import { addressNotFoundCode } from './addresses';
-import { ApiClient } from '../../core/api/api-client';
 import type { Address, AddressSearchReply, AddressValidationReply } from './address';
 
 /** The bank's address lookup. It answers before a login too. */

@@ -6,10 +6,10 @@ import {
   on,
   props,
 } from '@ngrx/store';
-import type { Address } from './address';
 import { AuthActions } from '../../core/store/auth.actions';
 import { operation } from '../../core/store/operation';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
+import type { Address } from './address';
 
 interface AddressState {
   /** One line for each address found. */

@@ -1,3 +1,4 @@
+import { DashboardModules } from '../../core/model/widgets';
 import type {
   AppPreferences,
   CustomerPreferences,
@@ -6,14 +7,13 @@ import type {
   PartialAppPreferences,
   PartialCustomerPreferences,
 } from './customer-preferences';
-import { mergeJsonDeep } from '../../core/helpers/merge-json-deep';
+import { mergeJsonDeep } from './merge-json-deep';
 import {
   AccountListGroupBy,
   AppPreferencesVersion,
   BillPlannerTab,
   InsightsFrequency,
 } from './preference-values';
-import { DashboardModules } from '../../core/model/widgets';
 
 const { PrimaryAccount, BillPlanner, InOut, SpendingFootprint, Graph, CashFlow } = DashboardModules;
 

@@ -3,12 +3,12 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { differenceInHours } from 'date-fns';
 import { concatMap, map, Observable, of, switchMap, tap } from 'rxjs';
-import type { CachedCustomerPreferences, CustomerPreferences } from './customer-preferences';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { callEffect } from '../../core/store/call-effect';
 import { answerTo } from '../../core/store/outcome';
 import { saveChange } from '../../core/store/save-change';
+import type { CachedCustomerPreferences, CustomerPreferences } from './customer-preferences';
 import {
   defaultCustomerPreferences,
   mergeCustomerPreferences,

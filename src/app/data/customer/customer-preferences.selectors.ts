@@ -1,7 +1,7 @@
 import { createSelector } from '@ngrx/store';
+import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import type { AppPreferences, PeriodPreferences } from './customer-preferences';
 import { InsightsFrequency } from './preference-values';
-import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { mergeCustomerPreferences } from './customer-preferences-document';
 import { selectCustomerFirstName } from './customer-details.selectors';
 import { customerPreferencesSlice } from './customer-preferences.slice';

@@ -1,3 +1,4 @@
+import type { DashboardModules } from '../../core/model/widgets';
 import type {
   AccountListGroupBy,
   BillPlannerActionTile,
@@ -5,7 +6,6 @@ import type {
   InsightsFrequency,
   SavingsGraphTimeFrame,
 } from './preference-values';
-import type { DashboardModules } from '../../core/model/widgets';
 
 /** The customer's own settings of the app. The back end keeps them for all of the customer's devices. */
 export interface CustomerPreferences {

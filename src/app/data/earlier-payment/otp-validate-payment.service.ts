@@ -24,7 +24,7 @@ export interface PaymentResult {
 export class OtpValidatePaymentService {
   private readonly store = inject(Store);
   private readonly trackingService = inject(TrackingService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   private readonly payment = this.store.selectSignal(paymentSelectors.selectPaymentState);
   private readonly payeeName = this.store.selectSignal(paymentSelectors.selectPayeeDisplayName);
@@ -51,7 +51,7 @@ export class OtpValidatePaymentService {
       payeeAccountName: this.payeeName(),
       savePayeeAsContact: payment.addingNewPayee && payment.saveSelectedPayeeAsContact,
     };
-    return this.succeed(
+    return this.successOf(
       payment.paymentType === PaymentType.BPay
         ? EarlierPaymentActions.createBPayPayment({ payload: buildBpayPayment(payment) })
         : EarlierPaymentActions.createPayment({ payload: { ...buildPayment(payment), newPayee } }),
@@ -73,7 +73,7 @@ export class OtpValidatePaymentService {
       isBpay ? 'BPay' : 'BSB and Acc no',
       getScheduleTrackingLabel(options?.endDate, options?.frequency, options?.numberOfTransfers),
     );
-    return this.succeed(
+    return this.successOf(
       isBpay
         ? ScheduledPaymentsActions.createScheduledBpayPayment({ payload })
         : ScheduledPaymentsActions.createScheduledPayment({ payload: { ...payload, newPayee } }),

@@ -18,7 +18,7 @@ import { EmailVerificationActions } from './email-verification.slice';
 export class EmailVerificationService {
   private readonly api = inject(ApiClient);
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly achievementActionService = inject(AchievementActionService);
@@ -32,7 +32,7 @@ export class EmailVerificationService {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           EmailVerificationActions.resendVerificationEmail(),
           EmailVerificationActions.resendVerificationEmailSuccess,
           EmailVerificationActions.resendVerificationEmailError,

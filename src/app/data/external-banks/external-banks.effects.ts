@@ -4,7 +4,7 @@ import { concatMap, map, Observable, switchMap, throwError } from 'rxjs';
 import { DefaultErrorMessage } from '../../core/errors/default-texts';
 import { plainTextToHtml } from '../../core/helpers/plain-text';
 import { orAsk } from '../../core/errors/or-ask';
-import { pollUntil, retryWithBackoff } from '../../core/session/stream-operators';
+import { pollUntil, retryWithBackoff } from '../../core/store/stream-operators';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import type { AccountLists, ExternalAccountProvider } from '../accounts/account';
 import { AccountService } from '../accounts/account.service';

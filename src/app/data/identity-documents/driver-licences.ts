@@ -1,5 +1,5 @@
-import type { AustralianState } from '../addresses/addresses';
 import type { InputType } from '../../core/model/input-kinds';
+import type { AustralianState } from '../addresses/addresses';
 
 export interface DocumentNumberRule {
   /** Shortest (0: no lower limit) and longest number of characters. */

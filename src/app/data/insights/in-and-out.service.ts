@@ -15,7 +15,7 @@ export class InAndOutService {
   private readonly store = inject(Store);
   private readonly dialogService = inject(DialogService);
   private readonly whereabouts = inject(WhereaboutsService);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
 
   async setNewPreferences(inOut: Partial<AppPreferences['inOut']>): Promise<void> {
     const isStillHere = this.whereabouts.note();
@@ -24,7 +24,7 @@ export class InAndOutService {
         payload: [ClientStorageKey.insightsInAndOutStartDay],
       }),
     );
-    const { type } = await this.carryOut(
+    const { type } = await this.outcomeOf(
       CustomerPreferencesActions.setPartialAppPreferences({ payload: { inOut } }),
       CustomerPreferencesActions.syncCustomerPreferencesSuccess,
       CustomerPreferencesActions.syncCustomerPreferencesError,

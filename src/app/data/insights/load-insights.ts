@@ -17,6 +17,7 @@ import {
 } from 'rxjs';
 import { isSameJson } from '../../core/helpers/with-changes';
 import { AuthActions } from '../../core/store/auth.actions';
+import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { selectAllAccountsResponded } from '../accounts/accounts.selectors';
 import { selectAchievementsResponded } from '../achievements/achievements.slice';
 import {
@@ -25,7 +26,6 @@ import {
   selectSavingsGraphAccounts,
   selectSpendingFootprintPreferences,
 } from '../customer/customer-preferences.selectors';
-import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { MerchantsActions, merchantsSlice } from '../merchants/merchants.slice';
 import { SpendingFootprintActions } from '../merchants/spending-footprint.slice';
 import { AnnouncementsActions, selectAnnouncementsResponded } from './announcements.slice';

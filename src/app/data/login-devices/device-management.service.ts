@@ -19,7 +19,7 @@ export class DeviceManagementService {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
 
   private readonly state = this.store.selectSignal(securityHubSlice.selectSecurityHubState);
 
@@ -64,7 +64,7 @@ export class DeviceManagementService {
   /** Never resolves after a log-out: nobody is left to be asked. */
   private async load(): Promise<boolean> {
     const { getDevicesV2, getDevicesV2Success, getDevicesV2Error } = SecurityHubActions;
-    const { type } = await this.carryOut(getDevicesV2(), getDevicesV2Success, getDevicesV2Error);
+    const { type } = await this.outcomeOf(getDevicesV2(), getDevicesV2Success, getDevicesV2Error);
     return type === getDevicesV2Success.type;
   }
 }

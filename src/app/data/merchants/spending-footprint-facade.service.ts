@@ -19,7 +19,7 @@ export class SpendingFootprintFacade {
   private readonly dialogService = inject(DialogService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly trackingService = inject(TrackingService);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
 
   async setSpendingFootprintNewPreferences(spendingFootprint: PeriodPreferences): Promise<void> {
     const isStillHere = this.whereabouts.note();
@@ -34,7 +34,7 @@ export class SpendingFootprintFacade {
         ? payCycleLabel
         : spendingFootprint.frequency,
     });
-    const { type } = await this.carryOut(
+    const { type } = await this.outcomeOf(
       CustomerPreferencesActions.setPartialAppPreferences({ payload: { spendingFootprint } }),
       CustomerPreferencesActions.syncCustomerPreferencesSuccess,
       CustomerPreferencesActions.syncCustomerPreferencesError,

@@ -1,6 +1,6 @@
+import type { DeeplinkData } from '../../core/store/deeplink.slice';
 import type { EngagementMessage } from '../../device/mo-engage.service';
 import type { PushMessageData } from '../../device/push-messaging.service';
-import type { DeeplinkData } from '../../core/store/deeplink.slice';
 import { type DeepLinkFields, generateDeepLinkFeature } from '../deep-links/push-links';
 
 const nothing: DeepLinkFields = {};

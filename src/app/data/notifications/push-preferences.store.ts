@@ -4,9 +4,9 @@ import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { catchError, EMPTY, filter, Observable, switchMap, tap, throwError } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
-import { optimisticRecord } from '../../core/store/optimistic-record';
 import { saveChange } from '../../core/store/save-change';
 import { withReset } from '../../core/store/with-reset';
+import { optimisticRecord } from './optimistic-record';
 import { CustomerIdService } from '../customer/customer-id.service';
 
 /** What the customer wants to be told beside push messages, by preference id. Most are the bank's affair. */

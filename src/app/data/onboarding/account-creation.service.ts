@@ -48,7 +48,7 @@ export class AccountCreationService {
   private readonly routingService = inject(RoutingService);
   private readonly tealiumService = inject(TealiumService);
   private readonly resetSignUpService = inject(ResetSignUpService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   private readonly state = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
   private readonly creationErrorCode = this.store.selectSignal(
@@ -58,7 +58,7 @@ export class AccountCreationService {
 
   private readonly withAnswers: Road = {
     create: () =>
-      this.succeed(
+      this.successOf(
         OnboardingActions.createCustomerV3({ payload: buildCreateCustomerRequestV3(this.state()) }),
         OnboardingActions.createCustomerSuccess,
         OnboardingActions.createCustomerError,
@@ -68,7 +68,7 @@ export class AccountCreationService {
   };
   private readonly byApplication: Road = {
     create: () =>
-      this.succeed(
+      this.successOf(
         OnboardingOrchestratorActions.createCustomer(),
         OnboardingOrchestratorActions.createCustomerSuccess,
         OnboardingOrchestratorActions.createCustomerError,
@@ -126,7 +126,7 @@ export class AccountCreationService {
   private async getAccounts(): Promise<void> {
     // They come with the pages of customers, of which the loading page is the first.
     await firstValueFrom(this.routingService.routeNavigationEnd());
-    await this.succeed(
+    await this.successOf(
       AccountsActions.getInternalAccounts({ forceRefresh: true }),
       AccountsActions.getInternalAccountsSuccess,
       AccountsActions.getInternalAccountsError,

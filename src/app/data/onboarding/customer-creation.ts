@@ -3,7 +3,7 @@ import { FeatureErrorCode } from '../../core/errors/error-codes';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { LoginMethod } from '../../core/model/login';
 import type { PageKey } from '../../core/routing/page-key';
-import { retryWithBackoff } from '../../core/session/stream-operators';
+import { retryWithBackoff } from '../../core/store/stream-operators';
 import type { ClientStorageItems } from '../../core/storage/client-storage-key';
 import { OnboardingErrorCode } from './onboarding-codes';
 

@@ -36,7 +36,7 @@ export class OnboardingKycService {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly tealiumService = inject(TealiumService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   private readonly state = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
 
@@ -63,7 +63,7 @@ export class OnboardingKycService {
   }
 
   private async check(): Promise<void> {
-    const { payload } = await this.succeed(
+    const { payload } = await this.successOf(
       OnboardingActions.validateCustomerIdV2(),
       OnboardingActions.validateCustomerIdSuccess,
       OnboardingActions.validateCustomerIdError,

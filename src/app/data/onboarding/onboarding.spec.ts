@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore, Store } from '@ngrx/store';
+import { EMPTY, Subject } from 'rxjs';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -15,7 +16,6 @@ import { onboardingSlice } from './onboarding.slice';
 import { initialState, OnboardingState } from './onboarding.state';
 import { provideOnboardingState } from './provide-onboarding-state';
 import { UserService } from './user.service';
-import { EMPTY, Subject } from 'rxjs';
 
 const { reducer } = onboardingSlice;
 

@@ -11,7 +11,7 @@ import { syncPreferencesWithPayCycle } from '../insights/pay-day';
 @Service()
 export class FollowPayCycleEffects {
   private readonly actions$ = inject(Actions);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly preferences = inject(Store).selectSignal(selectAppPreferences);
 
   readonly syncPreferences$ = createEffect(() =>
@@ -19,7 +19,7 @@ export class FollowPayCycleEffects {
       ofType(CustomerPreferencesActions.syncAppFeatureFrequencyWithPayCycle),
       mergeMap(async ({ payload }) => {
         // Another device may have chosen since that they follow.
-        await this.carryOut(
+        await this.outcomeOf(
           CustomerPreferencesActions.getCustomerPreferences({ forceGet: true }),
           CustomerPreferencesActions.getCustomerPreferencesSuccess,
           CustomerPreferencesActions.getCustomerPreferencesError,

@@ -37,8 +37,8 @@ export class PayIdService {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly otpService = inject(OtpService);
-  private readonly carryOut = injectOutcome();
-  private readonly succeed = injectSuccess();
+  private readonly outcomeOf = injectOutcome();
+  private readonly successOf = injectSuccess();
 
   private readonly aliases = this.store.selectSignal(payIdSlice.selectAliasAvailability);
 
@@ -61,7 +61,7 @@ export class PayIdService {
 
   /** Links or unlinks a PayID, then waits for the new list. That may fail; the change stands. */
   async change(action: Action): Promise<void> {
-    const outcome = await this.carryOut(
+    const outcome = await this.outcomeOf(
       action,
       PayIdActions.getPayIdAliasAvailabilitySuccess,
       PayIdActions.getPayIdAliasAvailabilityError,
@@ -80,7 +80,7 @@ export class PayIdService {
   async navigateToSecurityCode(page: string): Promise<void> {
     await this.routingService.navigateToLoading({
       load: () =>
-        this.succeed(
+        this.successOf(
           PayIdActions.generateOtpToken(),
           PayIdActions.generateOtpTokenSuccess,
           PayIdActions.generateOtpTokenError,
@@ -99,7 +99,7 @@ export class PayIdService {
     await this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           PayIdActions.getPayIdAliasAvailability(),
           PayIdActions.getPayIdAliasAvailabilitySuccess,
           PayIdActions.getPayIdAliasAvailabilityError,

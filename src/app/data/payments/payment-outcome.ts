@@ -1,6 +1,6 @@
 import { catchError, map, type Observable, of, retry, switchMap, timeout } from 'rxjs';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
-import { pollUntil } from '../../core/session/stream-operators';
+import { pollUntil } from '../../core/store/stream-operators';
 import { type PaymentRefusal, toRefusal } from './payment-refusals';
 import type { PaymentReply } from './payment-replies';
 

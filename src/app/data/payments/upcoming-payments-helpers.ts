@@ -1,6 +1,6 @@
 import { differenceInCalendarMonths, parseISO } from 'date-fns';
-import { ScheduledTransactionType, UpcomingPaymentType } from './payments';
 import { dateHelpers } from '../../core/helpers/date-helpers';
+import { ScheduledTransactionType, UpcomingPaymentType } from './payments';
 
 /** Predicted by the bank, or scheduled by the customer (then with `nextTransferDate`). */
 interface PaymentToCome {

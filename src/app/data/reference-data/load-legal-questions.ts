@@ -3,15 +3,15 @@ import { ReferenceDataActions } from './reference-data.slice';
 
 /** Gives a function that fetches the answers to what the law asks before an account is opened. */
 export function injectAccountQuestions() {
-  const succeed = injectSuccess();
+  const successOf = injectSuccess();
   return (): Promise<unknown> =>
     Promise.all([
-      succeed(
+      successOf(
         ReferenceDataActions.getExpectedAccountActivities(),
         ReferenceDataActions.getExpectedAccountActivitiesSuccess,
         ReferenceDataActions.getExpectedAccountActivitiesError,
       ),
-      succeed(
+      successOf(
         ReferenceDataActions.getSourcesOfWealth(),
         ReferenceDataActions.getSourcesOfWealthSuccess,
         ReferenceDataActions.getSourcesOfWealthError,
@@ -21,12 +21,12 @@ export function injectAccountQuestions() {
 
 /** The same with the answers from which the questions of the legal section let people choose. */
 export function injectLegalQuestions() {
-  const succeed = injectSuccess();
+  const successOf = injectSuccess();
   const loadAccountQuestions = injectAccountQuestions();
   return (): Promise<unknown> =>
     Promise.all([
       loadAccountQuestions(),
-      succeed(
+      successOf(
         ReferenceDataActions.getRelationshipNatureAndPurposes(),
         ReferenceDataActions.getRelationshipNatureAndPurposesSuccess,
         ReferenceDataActions.getRelationshipNatureAndPurposesError,

@@ -15,7 +15,7 @@ import {
   timeout,
 } from 'rxjs';
 import { hasNoAnswer, httpErrorHelpers } from '../../core/errors/http-error-helpers';
-import { retryWithBackoff } from '../../core/session/stream-operators';
+import { retryWithBackoff } from '../../core/store/stream-operators';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
 import { AuthActions } from '../../core/store/auth.actions';

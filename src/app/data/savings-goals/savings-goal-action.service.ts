@@ -29,7 +29,7 @@ const scheduledFrequency = {
 @Service()
 export class SavingsGoalActionService {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly trackingService = inject(TrackingService);
@@ -64,14 +64,14 @@ export class SavingsGoalActionService {
   /** Rejects unless the bank has it. One that was deleted on another device is set anew. */
   save({ goalId, accountId, ...savingsGoal }: EnteredSavingsGoal): Promise<unknown> {
     if (goalId && this.state().savingsGoals.some((goal) => goal.goalId === goalId)) {
-      return this.succeed(
+      return this.successOf(
         AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }),
         AccountsActions.updateSavingsGoalSuccess,
         AccountsActions.updateSavingsGoalError,
       );
     }
     this.track('Set savings target frequency', savingsGoal.frequency);
-    return this.succeed(
+    return this.successOf(
       AccountsActions.createSavingsGoal({ payload: { accountId, ...savingsGoal } }),
       AccountsActions.createSavingsGoalSuccess,
       AccountsActions.createSavingsGoalError,
@@ -104,7 +104,7 @@ export class SavingsGoalActionService {
 
   /** The same when the transfer hasn't changed along with it: the goal keeps the one that the bank knows of. */
   async updateGoalAlone(goal: EnteredSavingsGoal): Promise<void> {
-    await this.succeed(
+    await this.successOf(
       AccountsActions.getSavingsGoals(),
       AccountsActions.getSavingsGoalsSuccess,
       AccountsActions.getSavingsGoalsError,

@@ -18,7 +18,7 @@ type PayingAccount = Pick<Account, 'id'>;
 @Service()
 export class MbScheduledPaymentsService {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly savingsGoals = this.store.selectSignal(accountsFeature.selectSavingsGoals);
   private readonly scheduled = this.store.selectSignal(selectScheduledTransfers);
@@ -45,7 +45,7 @@ export class MbScheduledPaymentsService {
     account: PayingAccount,
     payment: ScheduledTransfer,
   ): Promise<boolean> {
-    const { type } = await this.carryOut(
+    const { type } = await this.outcomeOf(
       cancellationOf(account, payment),
       ScheduledPaymentsActions.cancelScheduledPaymentSuccess,
       ScheduledPaymentsActions.cancelScheduledPaymentError,
@@ -55,7 +55,7 @@ export class MbScheduledPaymentsService {
 
   /** Whether the bank has brought the list anew. */
   async refresh(): Promise<boolean> {
-    const { payload } = await this.carryOut(
+    const { payload } = await this.outcomeOf(
       InsightsActions.refreshInsights(),
       InsightsActions.getInsightsSuccess,
       InsightsActions.refreshInsightsSuccess,
@@ -88,7 +88,7 @@ export class MbScheduledPaymentsService {
       const { amount, dateToAchieve, frequency, goalId } = goal;
       const savingsGoal = { amount, dateToAchieve, frequency, transferId: newTransferId };
       const save = () =>
-        this.carryOut(
+        this.outcomeOf(
           AccountsActions.updateSavingsGoal({ payload: { goalId, savingsGoal } }),
           AccountsActions.updateSavingsGoalSuccess,
           AccountsActions.updateSavingsGoalError,

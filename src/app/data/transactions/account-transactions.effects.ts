@@ -13,12 +13,12 @@ import {
   take,
   takeUntil,
 } from 'rxjs';
-import type { GetTransactionsPayload } from './transaction';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { dateHelpers } from '../../core/helpers/date-helpers';
+import { switchMapOnce } from '../../core/store/stream-operators';
+import type { GetTransactionsPayload } from './transaction';
 import { transactionHelpers } from './transaction-helpers';
 import { AccountsType, ownBankId } from '../accounts/accounts';
-import { switchMapOnce } from '../../core/session/stream-operators';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { accountChanges } from '../accounts/accounts.effects';
 import { AccountService } from '../accounts/account.service';

@@ -3,9 +3,9 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
-import { transactionHelpers } from './transaction-helpers';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { coreReducers } from '../../core/store/core-state';
+import { transactionHelpers } from './transaction-helpers';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { accountsFeature } from '../accounts/accounts.slice';
 import { provideAccountsState } from '../accounts/provide-accounts-state';

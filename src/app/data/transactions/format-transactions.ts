@@ -1,14 +1,14 @@
 import { formatISO, isValid, parseISO, startOfDay } from 'date-fns';
+import { dateHelpers } from '../../core/helpers/date-helpers';
+import { currencyFormatter, currencyHelpers } from '../../core/helpers/currency-helpers';
 import type {
   AccountTransactionsReply,
   AccountTransactionsResult,
   Transaction,
   TransactionDayGroup,
 } from './transaction';
-import { dateHelpers } from '../../core/helpers/date-helpers';
 import { transactionHelpers } from './transaction-helpers';
 import { TransactionType } from './transactions';
-import { currencyFormatter, currencyHelpers } from '../../core/helpers/currency-helpers';
 
 export function formatTransaction(transaction: Transaction): Transaction {
   const { type, typeCode, debitOrCredit, shortDescription, value } = transaction;

@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { map, Observable, switchMap } from 'rxjs';
-import type { Account } from '../accounts/account';
 import { ApiClient } from '../../core/api/api-client';
 import { takesLong } from '../../core/api/http-request.interceptor';
+import { dateHelpers } from '../../core/helpers/date-helpers';
 import type {
   AccountTransactionsReply,
   AccountTransactionsResult,
@@ -13,7 +13,7 @@ import type {
   TransactionSearchRequest,
   TransactionSearchResponse,
 } from './transaction';
-import { dateHelpers } from '../../core/helpers/date-helpers';
+import type { Account } from '../accounts/account';
 import { transactionHelpers } from './transaction-helpers';
 import { ExcludedTransactionType } from './transactions';
 import { AccountsActions } from '../accounts/accounts.actions';

@@ -1,3 +1,4 @@
+import { stringHelpers } from '../../core/helpers/string-helpers';
 import type { Account } from '../accounts/account';
 import type {
   GetTransactionsPayload,
@@ -7,7 +8,6 @@ import type {
 } from './transaction';
 import { ownBankId } from '../accounts/accounts';
 import { DebitOrCredit, TransactionType, TransactionTypeCode } from './transactions';
-import { stringHelpers } from '../../core/helpers/string-helpers';
 
 export type TransactionSide = 'from' | 'to';
 

@@ -1,7 +1,7 @@
+import { formatters } from '../../core/helpers/formatters';
 import type { Transaction, TransactionMerchant } from './transaction';
 import { PayIdType } from '../payments/payments';
 import { TransactionType } from './transactions';
-import { formatters } from '../../core/helpers/formatters';
 import { transactionHelpers, type TransactionSide } from './transaction-helpers';
 
 /** A row with a label and a value below a transaction, or a call-out among them. */

@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
-import type { Transaction, TransactionDayGroup, TransactionSearchSummary } from './transaction';
 import { operation } from '../../core/store/operation';
+import type { Transaction, TransactionDayGroup, TransactionSearchSummary } from './transaction';
 import { type TransactionSearch, transactionSearchActions } from './transaction-search.actions';
 
 const search = operation({

@@ -1,8 +1,8 @@
 import { Routes } from '@angular/router';
-import { billPlannerGuard } from './intro/bill-planner.guard';
 import { needsChoice } from '../../core/routing/needs-choice.guard';
 import { PageKey } from '../../core/routing/page-key';
 import { selectSelectedBill } from '../../data/bills/bills.selectors';
+import { billPlannerGuard } from './intro/bill-planner.guard';
 
 export const billsRoutes: Routes = [
   {

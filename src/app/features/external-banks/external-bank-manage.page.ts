@@ -11,6 +11,8 @@ import { RoutingService } from '../../core/routing/routing.service';
 import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../core/store/hide-tab-bar.directive';
 import { injectOutcome, injectSuccess } from '../../core/store/outcome';
+import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
+import { TrackingService } from '../../device/telemetry/tracking.service';
 import type { Account, ExternalAccountProvider } from '../../data/accounts/account';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { externalAccountsNotice } from '../../data/accounts/external-account-helpers';
@@ -24,8 +26,6 @@ import { ButtonComponent } from '../../design-system/foundation/button/button.co
 import { IconComponent } from '../../design-system/foundation/icon/icon.component';
 import { PageComponent } from '../../design-system/foundation/page/page.component';
 import { LastUpdatedPipe } from '../../design-system/foundation/pipes/last-updated.pipe';
-import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
-import { TrackingService } from '../../device/telemetry/tracking.service';
 import { ConnectBankService } from './fastlink/connect-bank.service';
 
 const remove = 'Yes, remove';
@@ -51,8 +51,8 @@ const answers = [{ text: remove }, { text: 'No, keep', secondary: true }];
 })
 export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
-  private readonly succeed = injectSuccess();
+  private readonly outcomeOf = injectOutcome();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
@@ -132,7 +132,7 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
   private async delete(payload: { accountId: string; externalId: string }): Promise<void> {
     this.deleting.set(true);
     const isStillHere = this.whereabouts.note();
-    const outcome = await this.carryOut(
+    const outcome = await this.outcomeOf(
       AccountsActions.deleteExternalAccount({ payload }),
       AccountsActions.deleteExternalAccountSuccess,
       AccountsActions.deleteExternalAccountError,
@@ -179,7 +179,7 @@ export class ExternalBankManagePage implements ViewDidEnter, ViewWillLeave {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           AccountsActions.disconnectExternalAccountProvider({
             payload: {
               accountIds: accounts.map(({ id }) => id),

@@ -67,7 +67,7 @@ import { ButtonComponent } from '../../design-system/foundation/button/button.co
 })
 export class FinancialClaimsSchemeConsentPage {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
 
@@ -82,7 +82,7 @@ export class FinancialClaimsSchemeConsentPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Setting your alternate banking details...',
       load: () =>
-        this.succeed(
+        this.successOf(
           FinancialClaimsSchemeActions.setAlternateBankingDetails({ payload }),
           FinancialClaimsSchemeActions.setAlternateBankingDetailsSuccess,
           FinancialClaimsSchemeActions.setAlternateBankingDetailsError,

@@ -1,8 +1,8 @@
 import { Routes } from '@angular/router';
-import { needsChoice } from '../../core/routing/needs-choice.guard';
-import { PageKey } from '../../core/routing/page-key';
 import { provideEffects } from '@ngrx/effects';
 import { provideState } from '@ngrx/store';
+import { needsChoice } from '../../core/routing/needs-choice.guard';
+import { PageKey } from '../../core/routing/page-key';
 import { FinancialClaimsSchemeEffects } from '../../data/financial-claims-scheme/financial-claims-scheme.effects';
 import { financialClaimsSchemeSlice } from '../../data/financial-claims-scheme/financial-claims-scheme.slice';
 

@@ -14,11 +14,11 @@ export const openBankingDashboardGuard: CanActivateFn = async () => {
     openBankingFeature.selectOpenBankingState,
   )();
   const routingService = inject(RoutingService);
-  const carryOut = injectOutcome();
+  const outcomeOf = injectOutcome();
   if (arrangementsLoaded || arrangements.length) {
     return true;
   }
-  const { type } = await carryOut(
+  const { type } = await outcomeOf(
     OpenBankingActions.getArrangements(),
     OpenBankingActions.getArrangementsSuccess,
     OpenBankingActions.getArrangementsError,

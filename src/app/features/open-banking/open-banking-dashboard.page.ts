@@ -13,6 +13,8 @@ import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../core/store/hide-tab-bar.directive';
 import { injectSuccess } from '../../core/store/outcome';
+import { AnalyticsCategory, AnalyticsDefaultLabel } from '../../device/telemetry/analytics-names';
+import { TrackingService } from '../../device/telemetry/tracking.service';
 import { ChatSourcePage } from '../../data/chat/chat-source';
 import { selectExternalCustomerNumber } from '../../data/customer/customer-details.selectors';
 import {
@@ -33,9 +35,7 @@ import { NumberMaskPipe } from '../../design-system/foundation/pipes/number-mask
 import { RippleComponent } from '../../design-system/foundation/ripples/ripple.component';
 import { TabComponent, TabsComponent } from '../../design-system/foundation/tabs/tabs.component';
 import { ReadDigitsDirective } from '../../design-system/inputs/read-digits/read-digits.directive';
-import { AnalyticsCategory, AnalyticsDefaultLabel } from '../../device/telemetry/analytics-names';
-import { OpenBankingAnalyticsAction } from '../../device/telemetry/open-banking-analytics';
-import { TrackingService } from '../../device/telemetry/tracking.service';
+import { OpenBankingAnalyticsAction } from './open-banking-analytics';
 import { ChatWithUsComponent } from '../settings/public-widgets';
 
 /** The companies that get the customer's data, and those that no longer do. */
@@ -65,7 +65,7 @@ export class OpenBankingDashboardPage {
   private readonly dialogService = inject(DialogService);
   private readonly clipboardService = inject(ClipboardService);
   private readonly trackingService = inject(TrackingService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   private readonly arrangements = this.store.selectSignal(openBankingFeature.selectArrangements);
   private readonly sharedAccounts = this.store.selectSignal(
@@ -135,7 +135,7 @@ export class OpenBankingDashboardPage {
       loadingText: 'Just a sec...',
       load: () => {
         this.store.dispatch(OpenBankingActions.selectAgreement({ arrangementId }));
-        return this.succeed(
+        return this.successOf(
           OpenBankingActions.getAuthorisations({ arrangementId }),
           OpenBankingActions.getAuthorisationsSuccess,
           OpenBankingActions.getAuthorisationsError,

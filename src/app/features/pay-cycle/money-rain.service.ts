@@ -1,14 +1,14 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { isToday, parseISO } from 'date-fns';
+import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
+import { TrackingService } from '../../device/telemetry/tracking.service';
 import type { AppPreferences } from '../../data/customer/customer-preferences';
 import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
 import { selectPayCyclePreferences } from '../../data/customer/customer-preferences.selectors';
 import { getNextPayday } from '../../data/insights/pay-day';
 import { PayCycleStore } from '../../data/pay-cycle/pay-cycle.store';
 import { FullScreenAnimationService } from '../../design-system/foundation/animation/full-screen-animation.service';
-import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
-import { TrackingService } from '../../device/telemetry/tracking.service';
 
 /** It rains money on the home page, once on each payday. */
 @Service()

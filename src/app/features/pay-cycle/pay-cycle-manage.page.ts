@@ -9,6 +9,7 @@ import { ModalPagesService } from '../../core/overlays/modal-pages';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../core/store/hide-tab-bar.directive';
+import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AccountNicknamePattern } from '../../data/accounts/accounts';
 import { selectPayCyclePreferences } from '../../data/customer/customer-preferences.selectors';
 import { InsightsFrequency } from '../../data/customer/preference-values';
@@ -24,7 +25,6 @@ import { DateInputComponent } from '../../design-system/inputs/date-inputs/date-
 import { InputComponent } from '../../design-system/inputs/input/input.component';
 import { AmountInputComponent } from '../../design-system/inputs/payment-inputs/amount-input.component';
 import { SelectComponent } from '../../design-system/inputs/select/select.component';
-import { TrackingService } from '../../device/telemetry/tracking.service';
 import { MoneyRainService } from './money-rain.service';
 
 interface PayCycleForm {

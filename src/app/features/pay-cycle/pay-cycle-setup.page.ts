@@ -4,6 +4,8 @@ import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
+import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
+import { TrackingService } from '../../device/telemetry/tracking.service';
 import {
   selectPayCyclePreferences,
   selectSetAsidePreferences,
@@ -16,8 +18,6 @@ import {
 import { ActionSheetComponent } from '../../design-system/foundation/action-sheet/action-sheet.component';
 import { ActionSheetService } from '../../design-system/foundation/action-sheet/action-sheet.service';
 import { ToggleTileComponent } from '../../design-system/foundation/toggle-tile/toggle-tile.component';
-import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
-import { TrackingService } from '../../device/telemetry/tracking.service';
 import { MoneyRainService } from './money-rain.service';
 
 interface Choice extends ListOption {

@@ -4,6 +4,8 @@ import { currencyHelpers } from '../../core/helpers/currency-helpers';
 import { ModalPagesService } from '../../core/overlays/modal-pages';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
+import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
+import { TrackingService } from '../../device/telemetry/tracking.service';
 import {
   getAmountAndDateLabel,
   getNextPayday,
@@ -17,8 +19,6 @@ import { ActionSheetService } from '../../design-system/foundation/action-sheet/
 import { ButtonComponent } from '../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../design-system/foundation/icon/icon.component';
 import { SkeletonComponent } from '../../design-system/foundation/skeleton/skeleton.component';
-import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
-import { TrackingService } from '../../device/telemetry/tracking.service';
 
 /** How long until the next pay; without a pay cycle the offer to set one up. */
 @Component({

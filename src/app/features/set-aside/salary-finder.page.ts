@@ -5,6 +5,9 @@ import { ApiDateFormat } from '../../core/model/dates';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../core/store/hide-tab-bar.directive';
+import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
+import { TrackingService } from '../../device/telemetry/tracking.service';
+import { withoutTypedNumbers } from '../../device/telemetry/typed-text';
 import { AccountType } from '../../data/accounts/accounts';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../data/accounts/accounts.slice';
@@ -16,9 +19,6 @@ import {
 } from '../../data/transactions/transactions';
 import { SearchBarComponent } from '../../design-system/display/search-bar/search-bar.component';
 import { PageComponent } from '../../design-system/foundation/page/page.component';
-import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
-import { TrackingService } from '../../device/telemetry/tracking.service';
-import { withoutTypedNumbers } from '../../device/telemetry/typed-text';
 import { AccountsSearchResultsComponent } from '../transactions/public-widgets';
 import { IncomeAvailabilityService } from './income-availability.service';
 

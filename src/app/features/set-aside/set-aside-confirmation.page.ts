@@ -7,6 +7,8 @@ import { MODAL_DATA } from '../../core/overlays/overlay-components';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { CommonActions } from '../../core/store/common.actions';
+import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
+import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../data/insights/insights.actions';
@@ -21,8 +23,6 @@ import { transactionHelpers } from '../../data/transactions/transaction-helpers'
 import { InfoBoxComponent } from '../../design-system/display/info-box/info-box.component';
 import { ActionPageComponent } from '../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../design-system/foundation/button/button.component';
-import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
-import { TrackingService } from '../../device/telemetry/tracking.service';
 import { remainder, splitRows } from './split-rows';
 
 /** What the page is opened with: by the page before it, or as a sheet over a pay. */

@@ -8,6 +8,7 @@ import { calculateDifference, calculateTotal } from '../../core/helpers/exact-ar
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../core/store/hide-tab-bar.directive';
+import { TrackingService } from '../../device/telemetry/tracking.service';
 import type { Account } from '../../data/accounts/account';
 import { AccountType } from '../../data/accounts/accounts';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
@@ -34,7 +35,6 @@ import { ActionPageComponent } from '../../design-system/foundation/action-page/
 import { SliderComponent } from '../../design-system/foundation/slider/slider.component';
 import { ToggleTileComponent } from '../../design-system/foundation/toggle-tile/toggle-tile.component';
 import { AmountInputComponent } from '../../design-system/inputs/payment-inputs/amount-input.component';
-import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AllocationCardComponent } from './allocation-card.component';
 
 const { Fixed, Percentage } = SetAsideAllocationType;

@@ -3,6 +3,8 @@ import { Store } from '@ngrx/store';
 import { ModalService } from '../../core/overlays/modal.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
+import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
+import { TrackingService } from '../../device/telemetry/tracking.service';
 import { selectSetAsidePreferences } from '../../data/customer/customer-preferences.selectors';
 import { isRecognisedPay } from '../../data/set-aside/income-shares';
 import { MoneySystemPreferencesStore } from '../../data/set-aside/money-system-preferences.store';
@@ -10,8 +12,6 @@ import type { Transaction } from '../../data/transactions/transaction';
 import { transactionHelpers } from '../../data/transactions/transaction-helpers';
 import { TransactionType } from '../../data/transactions/transactions';
 import { ActionTileComponent } from '../../design-system/display/action-tile/action-tile.component';
-import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
-import { TrackingService } from '../../device/telemetry/tracking.service';
 import { IncomeAvailabilityService } from './income-availability.service';
 import type { SplitToConfirm } from './set-aside-confirmation.page';
 

@@ -13,7 +13,7 @@ export class OpenStatementsService {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly isEarlier = this.store.selectSignal(isSelectedAccountMoravel1);
 
   /** Loads the statements of the selected account, then shows them. Only then `loaded` is called. */
@@ -32,7 +32,7 @@ export class OpenStatementsService {
   /** Accounts from the earlier platform have two lists: one of them is enough to show. */
   private async load(accountId: string): Promise<void> {
     const lists: Promise<unknown>[] = [
-      this.succeed(
+      this.successOf(
         AccountsActions.getAccountStatements({ accountId }),
         AccountsActions.getAccountStatementsSuccess,
         AccountsActions.getAccountStatementsError,
@@ -40,7 +40,7 @@ export class OpenStatementsService {
     ];
     if (this.isEarlier()) {
       lists.push(
-        this.succeed(
+        this.successOf(
           AccountsActions.getAccountStatementsMoravel1({ accountId }),
           AccountsActions.getAccountStatementsMoravel1Success,
           AccountsActions.getAccountStatementsMoravel1Error,

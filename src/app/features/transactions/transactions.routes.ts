@@ -1,9 +1,9 @@
 import { Route, Routes } from '@angular/router';
-import { transactionsGuard } from './account-transactions/transactions.guard';
-import { transactionDetailsGuard } from './transaction-details/transaction-details.guard';
 import { needsChoice } from '../../core/routing/needs-choice.guard';
 import { PageKey } from '../../core/routing/page-key';
 import { selectSelectedExternalAccount } from '../../data/accounts/accounts.selectors';
+import { transactionDetailsGuard } from './transaction-details/transaction-details.guard';
+import { transactionsGuard } from './account-transactions/transactions.guard';
 
 const detailsPage: Route = {
   canActivate: [transactionDetailsGuard],

@@ -1,9 +1,9 @@
 import { Component } from '@angular/core';
+import { createTransactionMeta } from '../../data/transactions/transaction-meta';
 import { TransactionDetailHeaderTileComponent } from '../../design-system/display/transaction-detail-header-tile/transaction-detail-header-tile.component';
 import { TransactionGroupComponent } from '../../design-system/display/transaction-group/transaction-group.component';
 import { UnrecognisedTransactionTileComponent } from '../../design-system/display/unrecognised-transaction-tile/unrecognised-transaction-tile.component';
 import { AccountTransactionsHeaderButtonsComponent } from '../../features/transactions/account-transactions/account-transactions-header-buttons.component';
-import { createTransactionMeta } from '../../data/transactions/transaction-meta';
 import { sampleTransactions } from './sample-data';
 
 @Component({

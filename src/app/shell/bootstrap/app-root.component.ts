@@ -13,12 +13,12 @@ import { moveFocusWithPages } from '../../core/routing/page-focus';
 import { hideLeftPages } from '../../core/routing/page-transitions';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
+import { NetworkService } from '../../device/network.service';
 import { ScreenReaderHeaderDirective } from '../../design-system/display/screen-reader/screen-reader-header.directive';
 import {
   AppThemeService,
   getDefaultThemePreference,
 } from '../../design-system/foundation/theme/app-theme.service';
-import { NetworkService } from '../../device/network.service';
 import { removeStartScreen } from '../landing/start-screen';
 import { startDeviceServices } from './device-start-up';
 import { PageBoundaryDirective } from './page-boundary.directive';

@@ -32,8 +32,8 @@ import { AkamaiBMP } from '../../device/akamai-bmp.service';
 import { NetworkService } from '../../device/network.service';
 import { SplashScreenService } from '../../device/splash-screen.service';
 import { TrackingService } from '../../device/telemetry/tracking.service';
-import { openedWith } from '../landing/opened-with';
 import { UpgradePromptsService } from '../../features/upgrade/upgrade-prompts.service';
+import { openedWith } from '../landing/opened-with';
 
 /** Milliseconds until the bank is asked again whether it is there, and by which each further pause is longer. */
 const healthCheckPause = 5000;

@@ -8,10 +8,10 @@ import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { BackButtonPriority } from '../../core/overlays/back-button-priority';
 import { RoutingService } from '../../core/routing/routing.service';
 import { FileCleanupService } from '../../core/storage/file-cleanup.service';
-import { StatusBarService } from '../../design-system/foundation/theme/status-bar.service';
 import { A11yService } from '../../device/a11y.service';
 import { SplashScreenService } from '../../device/splash-screen.service';
 import { TealiumService } from '../../device/tealium.service';
+import { StatusBarService } from '../../design-system/foundation/theme/status-bar.service';
 
 /** The first steps of the start on a phone; a browser does not load them. */
 export const phoneSteps: (() => unknown)[] = [

@@ -24,8 +24,8 @@ import { UnfinishedSwitchService } from '../../data/scheduled-payments/unfinishe
 import { InsightsActions } from '../../data/insights/insights.actions';
 import { homeCanStand$, loadInsights, loadPeriods } from '../../data/insights/load-insights';
 import { ChatActions } from '../../data/chat/chat.slice';
-import { ChatLauncher } from './chat-launcher';
 import { loadReferralCampaign } from '../../data/referral/load-referral-campaign';
+import { ChatLauncher } from './chat-launcher';
 
 /**
  * What the dashboard shows first, loaded once per log-in before it opens. The functions run in an injection

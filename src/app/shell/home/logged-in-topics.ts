@@ -2,6 +2,7 @@ import { provideEffects } from '@ngrx/effects';
 import { Action, provideState } from '@ngrx/store';
 import { MfaLoginActions } from '../../core/store/mfa-login.actions';
 import { StepUpActions, stepUpSlice } from '../../core/store/step-up.slice';
+import { SurveyEffects } from '../../device/survicate.service';
 import { AccountsActions } from '../../data/accounts/accounts.actions';
 import { provideAccountsState } from '../../data/accounts/provide-accounts-state';
 import { ContactsActions } from '../../data/contacts/contacts.slice';
@@ -61,7 +62,6 @@ import { ChatActions } from '../../data/chat/chat.slice';
 import { provideChatState } from '../../data/chat/provide-chat-state';
 import { provideSecurityHubState } from '../../data/login-devices/provide-security-hub-state';
 import { SecurityHubActions } from '../../data/login-devices/security-hub.slice';
-import { SurveyEffects } from '../../device/survicate.service';
 import { OfferCallEffects } from '../../features/settings/public-widgets';
 import { provideAuthState } from '../../features/auth/state/provide-auth-state';
 

@@ -9,11 +9,11 @@ import { DropLeftPagesDirective } from '../../core/routing/drop-left-pages.direc
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { uiSlice } from '../../core/store/ui.slice';
+import { PayButtonAnalyticsName } from '../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../device/telemetry/tracking.service';
 import { selectHasFerrowHomeLoanButNoAccount } from '../../data/accounts/accounts.selectors';
 import { CardExpiryRenewalService } from '../../data/cards/card-expiry-renewal.service';
 import { SEND_MONEY } from '../../data/payments/send-money-start';
-import { PayButtonAnalyticsName } from '../../device/telemetry/payments-analytics';
-import { TrackingService } from '../../device/telemetry/tracking.service';
 import { PageBoundaryDirective } from '../bootstrap/page-boundary.directive';
 import { Tab, tabs } from './tabs';
 

@@ -2,11 +2,11 @@ import { inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { map, merge } from 'rxjs';
 import { DeeplinkActions } from '../../core/store/deeplink.slice';
-import { pushNotificationHelper } from '../../data/notifications/push-messages';
-import { PushNotificationService } from '../../data/notifications/push-notification.service';
 import { MoEngageService } from '../../device/mo-engage.service';
 import { AnalyticsEventType } from '../../device/telemetry/analytics-names';
 import { TrackingService } from '../../device/telemetry/tracking.service';
+import { PushNotificationService } from '../../data/notifications/push-notification.service';
+import { pushNotificationHelper } from '../../data/notifications/push-messages';
 
 /** A tapped push message opens the page that it names, once the customer has logged in. */
 export async function followPushTaps(): Promise<void> {

@@ -6,8 +6,8 @@ import {
   output,
   ViewEncapsulation,
 } from '@angular/core';
-import { Account } from '../../../data/accounts/account';
 import { GroupHeadingSize } from '../../../core/model/widgets';
+import { Account } from '../../../data/accounts/account';
 import { ComingUpTileComponent } from '../coming-up-tile/coming-up-tile.component';
 import { PaymentToShow } from '../coming-up-tile/upcoming-payment';
 import { GroupComponent } from '../group/group.component';

@@ -8,8 +8,8 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { format, parseISO } from 'date-fns';
-import { getFrequencyLabel } from '../../../data/payments/schedule-date-helpers';
 import { AmountSign } from '../../../core/model/money';
+import { getFrequencyLabel } from '../../../data/payments/schedule-date-helpers';
 import { MerchantLogoComponent } from '../merchant-logo/merchant-logo.component';
 import { money } from '../money';
 import { ComingUpDaysPipe } from '../pipes/coming-up-days.pipe';

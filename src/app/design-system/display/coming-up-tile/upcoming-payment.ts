@@ -1,9 +1,9 @@
+import { DefaultCurrency } from '../../../core/model/money';
 import { isRecurringSchedule } from '../../../data/payments/schedule-date-helpers';
 import {
   getTransactionDisplayName,
   scheduledPaymentFallbackName,
 } from '../../../data/payments/upcoming-payments-helpers';
-import { DefaultCurrency } from '../../../core/model/money';
 import { ScheduledTransactionType } from '../../../data/payments/payments';
 import { MerchantLogoData } from '../merchant-logo/merchant-logo.component';
 

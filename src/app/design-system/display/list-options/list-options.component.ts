@@ -1,6 +1,6 @@
 import { Component, input, output, ViewEncapsulation } from '@angular/core';
-import { Account } from '../../../data/accounts/account';
 import { BadgeFontSize, BadgeTheme, InfoType } from '../../../core/model/widgets';
+import { Account } from '../../../data/accounts/account';
 import { AssetImage } from '../../foundation/assets/asset-image';
 import { LottieAnimationFile } from '../../foundation/assets/lottie-animation-file';
 import { BadgeComponent } from '../../foundation/badge/badge.component';

@@ -1,8 +1,8 @@
 import { Pipe, PipeTransform } from '@angular/core';
+import { AmountSign, DefaultCurrency } from '../../../core/model/money';
 import { Account } from '../../../data/accounts/account';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { money } from '../money';
-import { AmountSign, DefaultCurrency } from '../../../core/model/money';
 
 /** An amount, or the balance to show of an account, with its sign. */
 @Pipe({ name: 'balanceFormatted' })

@@ -1,7 +1,7 @@
 import { inject, Pipe, PipeTransform } from '@angular/core';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { BankProviderId } from '../../../data/accounts/accounts';
 import { FeatureFlagDefaultValue } from '../../../core/model/app-constants';
+import { BankProviderId } from '../../../data/accounts/accounts';
 import { AssetImage } from '../../foundation/assets/asset-image';
 
 const bankLogos: Record<string, AssetImage> = {

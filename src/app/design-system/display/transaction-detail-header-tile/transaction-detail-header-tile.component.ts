@@ -1,7 +1,7 @@
 import { booleanAttribute, Component, computed, input, ViewEncapsulation } from '@angular/core';
-import { money } from '../money';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { TransactionMeta } from '../../../data/transactions/transaction-meta';
+import { money } from '../money';
 import { BadgeComponent } from '../../foundation/badge/badge.component';
 import { IconComponent } from '../../foundation/icon/icon.component';
 import { MerchantLogoComponent } from '../merchant-logo/merchant-logo.component';

@@ -7,10 +7,10 @@ import {
   output,
   ViewEncapsulation,
 } from '@angular/core';
+import { GroupHeadingSize } from '../../../core/model/widgets';
 import { Transaction } from '../../../data/transactions/transaction';
 import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import { TransactionType } from '../../../data/transactions/transactions';
-import { GroupHeadingSize } from '../../../core/model/widgets';
 import { GroupComponent } from '../group/group.component';
 import { TransactionItemComponent } from '../transaction-item/transaction-item.component';
 

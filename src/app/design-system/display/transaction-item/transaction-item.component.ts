@@ -1,8 +1,8 @@
 import { booleanAttribute, Component, computed, input, ViewEncapsulation } from '@angular/core';
-import { Transaction, TransactionMerchant } from '../../../data/transactions/transaction';
-import { money } from '../money';
 import { AmountSign, DefaultCurrency } from '../../../core/model/money';
+import { Transaction, TransactionMerchant } from '../../../data/transactions/transaction';
 import { DebitOrCredit, TransactionType } from '../../../data/transactions/transactions';
+import { money } from '../money';
 import { BadgeComponent } from '../../foundation/badge/badge.component';
 import { DateWithTodayPipe } from '../../foundation/pipes/date-with-today.pipe';
 import { MerchantLogoComponent } from '../merchant-logo/merchant-logo.component';

@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, input, ViewEncapsulation } from '@angular/core';
-import { TransactionTileOption } from '../../../data/transactions/transaction-meta';
 import { CallOutImage, CallOutTheme } from '../../../core/model/widgets';
+import { TransactionTileOption } from '../../../data/transactions/transaction-meta';
 import { AssetImage } from '../../foundation/assets/asset-image';
 import { IconComponent } from '../../foundation/icon/icon.component';
 import { FirstUpperCasePipe } from '../../foundation/pipes/first-upper-case.pipe';

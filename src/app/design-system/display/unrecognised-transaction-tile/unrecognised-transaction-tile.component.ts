@@ -1,6 +1,6 @@
 import { Component, computed, input, ViewEncapsulation } from '@angular/core';
-import { money } from '../money';
 import { TransactionMeta } from '../../../data/transactions/transaction-meta';
+import { money } from '../money';
 import { TextBeforeFirstLineBreakPipe } from '../../foundation/pipes/text-before-first-line-break.pipe';
 import { TransactionDatePipe } from '../pipes/transaction-date.pipe';
 

@@ -1,8 +1,8 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
+import { LoadingColor } from '../../../core/model/widgets';
 import { LottieAnimationFile } from '../assets/lottie-animation-file';
 import { PlaySegmentOption } from '../animation/animation-playback';
 import { LoadingSpinnerComponent } from '../animation/loading-spinner.component';
-import { LoadingColor } from '../../../core/model/widgets';
 import { loaderColour, loaderTextColour } from './loader-colour';
 
 /** A waiting layer over the whole screen. It shows what it is given; others decide when it goes. */

@@ -12,7 +12,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
-import { GoogleTagManagerService } from '../../../core/config/google-tag-manager.service';
+import { GoogleTagManagerService } from '../../../device/telemetry/google-tag-manager.service';
 import { ListButtonComponent } from '../../display/list-button/list-button.component';
 import { ComponentFactoryService, ViewContainerRefDirective } from './component-factory.service';
 import { findItemInTree, TreeMenuItem, TreeMenuItemType, TreeMenuPlace } from './tree-menu-item';

@@ -1,6 +1,6 @@
 import { Directive, input } from '@angular/core';
-import type { DocumentNumberRule } from '../../../data/identity-documents/driver-licences';
 import { InputType } from '../../../core/model/input-kinds';
+import type { DocumentNumberRule } from '../../../data/identity-documents/driver-licences';
 import { InputComponent } from '../input/input.component';
 
 /** The base of the fields for the numbers on a driver licence: each state has rules of its own. */

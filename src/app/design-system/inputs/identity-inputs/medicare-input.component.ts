@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
-import { medicareNumberValidator } from '../../../data/identity-documents/identity-validators';
 import { InputType } from '../../../core/model/input-kinds';
+import { medicareNumberValidator } from '../../../data/identity-documents/identity-validators';
 import { InputViewComponent, inputTemplate } from '../input/input-view.component';
 import { InputComponent } from '../input/input.component';
 

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
-import { invalidTfn } from '../../../data/identity-documents/identity-validators';
 import { InputType, NumberMaskKind } from '../../../core/model/input-kinds';
+import { invalidTfn } from '../../../data/identity-documents/identity-validators';
 import { InputViewComponent, inputTemplate } from '../input/input-view.component';
 import { InputComponent } from '../input/input.component';
 

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
-import { invalidTin } from '../../../data/identity-documents/identity-validators';
 import { InputType } from '../../../core/model/input-kinds';
+import { invalidTin } from '../../../data/identity-documents/identity-validators';
 import { InputViewComponent, inputTemplate } from '../input/input-view.component';
 import { InputComponent } from '../input/input.component';
 

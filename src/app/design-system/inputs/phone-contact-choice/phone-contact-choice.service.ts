@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import { DialogService } from '../../../core/overlays/dialog.service';
-import { FirstUpperCasePipe } from '../../foundation/pipes/first-upper-case.pipe';
 import {
   type ContactDetail,
   getContactDisplayName,
@@ -9,6 +8,7 @@ import {
   mapContactPhones,
   MobileContactService,
 } from '../../../device/mobile-contact.service';
+import { FirstUpperCasePipe } from '../../foundation/pipes/first-upper-case.pipe';
 import { PossessivePipe } from '../../foundation/pipes/possessive.pipe';
 import type { ActionSheetData } from '../../foundation/action-sheet/action-sheet-data';
 import { ActionSheetService } from '../../foundation/action-sheet/action-sheet.service';

@@ -2,14 +2,14 @@ import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { selectSelectedInternalAccount } from '../../../data/accounts/accounts.selectors';
-import { RadioTileGroupComponent } from '../../../design-system/display/radio-tile-group/radio-tile-group.component';
-import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import {
   AnalyticsCategory,
   AnalyticsDefaultLabel,
 } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { selectSelectedInternalAccount } from '../../../data/accounts/accounts.selectors';
+import { RadioTileGroupComponent } from '../../../design-system/display/radio-tile-group/radio-tile-group.component';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { CloseAccountService } from './close-account.service';
 
 const reasons = [

@@ -30,7 +30,7 @@ import { closeAccountResultDialogs, dialogOfCode } from './close-account-dialogs
 @Service()
 export class CloseAccountService {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly accountService = inject(AccountService);
@@ -64,7 +64,7 @@ export class CloseAccountService {
     void this.routingService.navigateToLoading({
       loadingText: 'Closing your account...',
       load: async () => {
-        await this.succeed(
+        await this.successOf(
           AccountsActions.closeAccount({
             payload: { accountId, accountIdToTransferOutstandingBalance: this.receiver() },
           }),

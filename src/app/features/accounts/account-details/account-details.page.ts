@@ -8,6 +8,11 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { accountDetailsPath } from '../../../core/routing/page-keys/accounts-pages';
 import { RoutingService } from '../../../core/routing/routing.service';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { canCustomerCloseAccount, daInNightMode } from '../../../data/accounts/account-closing';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -33,11 +38,6 @@ import { PageComponent } from '../../../design-system/foundation/page/page.compo
 import { NameInitialsPipe } from '../../../design-system/foundation/pipes/name-initials.pipe';
 import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.pipe';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import {
-  AnalyticsCategory,
-  AnalyticsDefaultLabel,
-} from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ChatWithUsComponent } from '../../settings/public-widgets';
 import { FiguresComponent } from '../figures/figures.component';
 import { OffsetAccountsComponent } from '../home-loan/offset-accounts.component';

@@ -1,11 +1,11 @@
 import { computed, Directive, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { Store } from '@ngrx/store';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { AccountType, ownBankId } from '../../../data/accounts/accounts';
 import { selectAccountById } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 
 /**
  * For pages below `:accountId`. They show the account of their own address: the selected one may have

@@ -45,7 +45,7 @@ import { AccountNameInputComponent } from '../../../design-system/inputs/payment
   `,
 })
 export class AccountRenamePage {
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly whereabouts = inject(WhereaboutsService);
@@ -64,7 +64,7 @@ export class AccountRenamePage {
     }
     this.renaming.set(true);
     const isStillHere = this.whereabouts.note();
-    const { type } = await this.carryOut(
+    const { type } = await this.outcomeOf(
       AccountsActions.renameAccount({
         payload: { accountId: this.account.id, nickName: accountName },
       }),

@@ -1,23 +1,40 @@
 import { Component, computed, inject } from '@angular/core';
 import type { ViewDidEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import type { ExternalAccountProvider } from '../../../data/accounts/account';
-import { ExternalBanksActions } from '../../../data/external-banks/external-banks.actions';
-import { externalBanksSlice } from '../../../data/external-banks/external-banks.slice';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
-import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
-import { showFeatureUnavailable } from '../../../design-system/foundation/dialog/show-feature-unavailable';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { accountHelpers } from '../../../data/accounts/account-helpers';
-import { BankProviderId, ExternalAccountErrorCode } from '../../../data/accounts/accounts';
-import { AccountListGroupBy } from '../../../data/customer/preference-values';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { NavigationActionSheet } from '../../../core/routing/navigation-entry';
-import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import type { ExternalAccountProvider } from '../../../data/accounts/account';
+import { ExternalBanksActions } from '../../../data/external-banks/external-banks.actions';
+import { externalBanksSlice } from '../../../data/external-banks/external-banks.slice';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
+import { BankProviderId, ExternalAccountErrorCode } from '../../../data/accounts/accounts';
+import { AccountListGroupBy } from '../../../data/customer/preference-values';
+import { SEND_MONEY } from '../../../data/payments/send-money-start';
+import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
+import { selectAccountListPreferences } from '../../../data/customer/customer-preferences.selectors';
+import { selectOrderedInternalAccounts } from '../../../data/accounts/ordered-accounts';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import {
+  selectAccountsLoadError,
+  selectTotalCash,
+} from '../../../data/accounts/accounts.selectors';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { InsightsActions } from '../../../data/insights/insights.actions';
+import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
+import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
+import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
+import { showFeatureUnavailable } from '../../../design-system/foundation/dialog/show-feature-unavailable';
 import { AccountGroupComponent } from '../../../design-system/display/account-group/account-group.component';
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
@@ -33,27 +50,7 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
-import {
-  AccountsListAnalyticsAction,
-  AccountsListAnalyticsLabel,
-} from '../../../device/telemetry/accounts-analytics';
-import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
-import { selectAccountListPreferences } from '../../../data/customer/customer-preferences.selectors';
-import { selectOrderedInternalAccounts } from '../../../data/accounts/ordered-accounts';
-import { AccountsActions } from '../../../data/accounts/accounts.actions';
-import {
-  selectAccountsLoadError,
-  selectTotalCash,
-} from '../../../data/accounts/accounts.selectors';
-import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { InsightsActions } from '../../../data/insights/insights.actions';
-import { selectScheduledTransfers } from '../../../data/insights/insights.selectors';
-import { SharedAccountsActions } from '../../../data/shared-accounts/shared-accounts.slice';
-import {
-  AnalyticsCategory,
-  AnalyticsDefaultLabel,
-} from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { AccountsListAnalyticsAction, AccountsListAnalyticsLabel } from './accounts-analytics';
 import { setupDragToTransfer } from '../../transfers/public-widgets';
 import { AccountByTypeGroupComponent } from './account-by-type-group.component';
 import { AccountListSkeletonComponent } from './account-list-skeleton.component';

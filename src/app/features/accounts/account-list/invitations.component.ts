@@ -59,7 +59,7 @@ export class InvitationsComponent {
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly featureFlagService = inject(FeatureFlagService);
 
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
 
   private readonly products = this.store.selectSignal(selectProducts);
   private readonly invitations = this.store.selectSignal(
@@ -89,7 +89,7 @@ export class InvitationsComponent {
     const isStillHere = this.whereabouts.note();
     if (!this.products().length) {
       // Their load after the log-in has failed.
-      await this.carryOut(
+      await this.outcomeOf(
         ProductsActions.getProducts(),
         ProductsActions.getProductsSuccess,
         ProductsActions.getProductsError,

@@ -2,6 +2,8 @@ import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { ProductVariant } from '../../../data/products/product';
@@ -17,8 +19,6 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { InAppBrowserService } from '../../../design-system/foundation/links/in-app-browser.service';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountOpeningService } from './account-opening.service';
 
 const namePages: Partial<Record<AccountType, string>> = {

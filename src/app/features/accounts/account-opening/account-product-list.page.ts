@@ -4,6 +4,11 @@ import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ProductId, ProductVariant } from '../../../data/products/product';
 import {
   buildProductInfoTiles,
@@ -17,11 +22,6 @@ import { AlertTileComponent } from '../../../design-system/display/alert-tile/al
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { showFeatureUnavailable } from '../../../design-system/foundation/dialog/show-feature-unavailable';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import {
-  AnalyticsCategory,
-  AnalyticsDefaultLabel,
-} from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 const trackingLabels: Partial<Record<ProductId, [individual: string, shared: string]>> = {
   [ProductId.Save]: ['Click on save account', 'Shared save account'],

@@ -6,17 +6,17 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { injectSuccess } from '../../../core/store/outcome';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountOrderService } from '../../../data/accounts/account-order.service';
 import { AccountService } from '../../../data/accounts/account.service';
 import { AccountType } from '../../../data/accounts/accounts';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { CreatedAccount } from '../../../data/accounts/own-accounts';
-import {
-  AnalyticsCategory,
-  AnalyticsDefaultLabel,
-} from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 interface NewAccount {
   label: string;
@@ -30,7 +30,7 @@ interface NewAccount {
 @Service()
 export class OpenNewAccountService {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly accountService = inject(AccountService);
   private readonly accountOrder = inject(AccountOrderService);
   private readonly dialogService = inject(DialogService);
@@ -77,7 +77,7 @@ export class OpenNewAccountService {
       'Source of funds',
       sourceOfFunds.join() || AnalyticsDefaultLabel,
     );
-    return this.succeed(
+    return this.successOf(
       AccountsActions.createAccount({
         payload: {
           customerId,
@@ -99,7 +99,7 @@ export class OpenNewAccountService {
   private async giveName(accountId: string, nickName: string): Promise<void> {
     const opened = this.state().internalAccounts.find(({ id }) => id === accountId);
     if (opened && opened.label !== nickName) {
-      await this.succeed(
+      await this.successOf(
         AccountsActions.renameAccount({ payload: { accountId, nickName } }),
         AccountsActions.renameAccountSuccess,
         AccountsActions.renameAccountError,

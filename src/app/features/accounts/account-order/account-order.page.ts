@@ -1,14 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { accountNicknameMaxChars } from '../../../data/accounts/accounts';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { accountNicknameMaxChars } from '../../../data/accounts/accounts';
+import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
+import { selectOrderedInternalAccounts } from '../../../data/accounts/ordered-accounts';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { ReorderListComponent } from '../../../design-system/display/reorder-list/reorder-list.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.pipe';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
-import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
-import { selectOrderedInternalAccounts } from '../../../data/accounts/ordered-accounts';
 
 /** Where customers drag their accounts into the order of the account list. Each drop is saved. */
 @Component({

@@ -79,7 +79,7 @@ import { OtherBorrowersOffsetsComponent } from './other-borrowers-offsets.compon
 })
 export class ReviewOffsetAccountsPage {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly navigation = inject(OffsetNavigationService);
@@ -117,7 +117,7 @@ export class ReviewOffsetAccountsPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           AccountsActions.setOffsetAccounts({
             accountId,
             payload: {

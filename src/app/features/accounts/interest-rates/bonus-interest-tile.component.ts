@@ -3,6 +3,7 @@ import { TZDate } from '@date-fns/tz';
 import { Store } from '@ngrx/store';
 import { format } from 'date-fns';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Account } from '../../../data/accounts/account';
 import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -11,7 +12,6 @@ import { SpendAccountOpener } from '../../../data/products/spend-account-opener.
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { CallOutTileComponent } from '../../../design-system/display/call-out-tile/call-out-tile.component';
 import { LottieAnimationFile } from '../../../design-system/foundation/assets/lottie-animation-file';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { shownAmount } from '../figures/shown-amount';
 import { RateBreakdownService } from './rate-breakdown.service';
 

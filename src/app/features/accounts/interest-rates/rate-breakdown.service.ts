@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { ModalService } from '../../../core/overlays/modal.service';
-import type { Account } from '../../../data/accounts/account';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import type { Account } from '../../../data/accounts/account';
 
 @Service()
 export class RateBreakdownService {

@@ -7,9 +7,9 @@ import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import type { LoadingRequest } from '../../../core/routing/loading-manager.service';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { provideAccountsState } from '../../../data/accounts/provide-accounts-state';
 import { PushNotificationStore } from '../../../data/notifications/push-notification.store';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { MinimumBalanceAlertService } from './minimum-balance-alert.service';
 
 interface Phone {

@@ -6,6 +6,8 @@ import { PageKey } from '../../../core/routing/page-key';
 import { accountDetailsPath } from '../../../core/routing/page-keys/accounts-pages';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { pushPermissionRequiredDialog } from '../../../data/notifications/push-dialogs';
 import {
@@ -13,8 +15,6 @@ import {
   PushConsentService,
 } from '../../../data/notifications/push-consent.service';
 import { PushPreferenceId } from '../../../data/notifications/push-preferences';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 interface Alert {
   accountId: string | null;
@@ -42,7 +42,7 @@ const questions = {
 /** Sets an account's low-balance alert, once messages can reach the phone, and deletes it. */
 @Service()
 export class MinimumBalanceAlertService {
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -89,12 +89,12 @@ export class MinimumBalanceAlertService {
   private async send({ accountId, amount, isEditAlert }: Alert & { accountId: string }) {
     const payload = { accountId, amount };
     await (isEditAlert
-      ? this.succeed(
+      ? this.successOf(
           AccountsActions.updateMinimumBalanceAlert({ payload }),
           AccountsActions.updateMinimumBalanceAlertSuccess,
           AccountsActions.updateMinimumBalanceAlertError,
         )
-      : this.succeed(
+      : this.successOf(
           AccountsActions.createMinimumBalanceAlert({ payload }),
           AccountsActions.createMinimumBalanceAlertSuccess,
           AccountsActions.createMinimumBalanceAlertError,
@@ -128,7 +128,7 @@ export class MinimumBalanceAlertService {
   private delete(accountId: string): void {
     void this.routingService.navigateToLoading({
       load: () =>
-        this.succeed(
+        this.successOf(
           AccountsActions.deleteMinimumBalanceAlert({ accountId }),
           AccountsActions.deleteMinimumBalanceAlertSuccess,
           AccountsActions.deleteMinimumBalanceAlertError,

@@ -10,6 +10,8 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { UiActions } from '../../../core/store/ui.slice';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Account } from '../../../data/accounts/account';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
@@ -19,8 +21,6 @@ import { savingsGoalHelper } from '../../../data/savings-goals/savings-goal-help
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
 import { LottieAnimationFile } from '../../../design-system/foundation/assets/lottie-animation-file';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SavingsGoalTileComponent } from './savings-goal-tile.component';
 import { SavingsTargetService } from './savings-target.service';
 

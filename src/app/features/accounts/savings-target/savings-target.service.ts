@@ -8,6 +8,8 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectOutcome } from '../../../core/store/outcome';
 import { UiActions } from '../../../core/store/ui.slice';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
@@ -21,14 +23,12 @@ import {
 } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** Saves and deletes savings targets behind the loading page, and stops the transfers that feed them. */
 @Service()
 export class SavingsTargetService {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -81,7 +81,7 @@ export class SavingsTargetService {
   deleteSavingsGoal(goal: SavingsGoal, withTransfer: boolean): void {
     this.run(async () => {
       const hadTransfer = withTransfer && !(await this.stopTransfer(goal));
-      const { type } = await this.carryOut(
+      const { type } = await this.outcomeOf(
         AccountsActions.deleteSavingsGoal({ goalId: goal.goalId }),
         AccountsActions.deleteSavingsGoalSuccess,
         AccountsActions.deleteSavingsGoalError,
@@ -174,7 +174,7 @@ export class SavingsTargetService {
     if (!payer) {
       return 'This transfer came from an account that you no longer have.';
     }
-    const { type } = await this.carryOut(
+    const { type } = await this.outcomeOf(
       cancellationOf(payer, transfer),
       ScheduledPaymentsActions.cancelScheduledPaymentSuccess,
       ScheduledPaymentsActions.cancelScheduledPaymentError,
@@ -190,7 +190,7 @@ export class SavingsTargetService {
   private async loadAnew(): Promise<boolean> {
     const [isListKnown, { type }] = await Promise.all([
       this.scheduledPaymentsService.refresh(),
-      this.carryOut(
+      this.outcomeOf(
         AccountsActions.getSavingsGoals(),
         AccountsActions.getSavingsGoalsSuccess,
         AccountsActions.getSavingsGoalsError,

@@ -8,6 +8,7 @@ import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { coreReducers } from '../../../core/store/core-state';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { provideAccountsState } from '../../../data/accounts/provide-accounts-state';
@@ -16,7 +17,6 @@ import { InsightsEffects } from '../../../data/insights/insights.effects';
 import { insightsSlice } from '../../../data/insights/insights.slice';
 import type { SavingsGoal } from '../../../data/savings-goals/savings-goal';
 import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SavingsTargetComponent } from './savings-target.component';
 import { SavingsTargetService } from './savings-target.service';
 

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
-import type { Account } from '../../../data/accounts/account';
 import { ClipboardService } from '../../../core/overlays/clipboard.service';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import type { Account } from '../../../data/accounts/account';
 import { AccountDetailsSharePage } from './account-details-share.page';
 
 it('shows the numbers in groups, and copies them plain', async () => {

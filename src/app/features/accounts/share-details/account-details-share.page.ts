@@ -1,18 +1,18 @@
 import { Component, computed, inject, input } from '@angular/core';
-import type { Account } from '../../../data/accounts/account';
-import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { formatters } from '../../../core/helpers/formatters';
 import { NumberMaskKind } from '../../../core/model/input-kinds';
 import { ClipboardService } from '../../../core/overlays/clipboard.service';
 import { PageKey } from '../../../core/routing/page-key';
-import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
+import { AppMetadataService } from '../../../core/config/app-metadata.service';
+import { ShareService } from '../../../device/share.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { accountHelpers } from '../../../data/accounts/account-helpers';
+import type { Account } from '../../../data/accounts/account';
 import {
   ListOption,
   ListOptionsComponent,
 } from '../../../design-system/display/list-options/list-options.component';
-import { ShareService } from '../../../device/share.service';
-import { AppMetadataService } from '../../../core/config/app-metadata.service';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
 
 interface ShareOption extends ListOption {
   /** For the analytics, as is the event's name. */

@@ -3,13 +3,13 @@ import { Store } from '@ngrx/store';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { authSlice } from '../../../core/store/auth.slice';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectSelectedProduct } from '../../../data/products/products.slice';
 import { OtpActions, otpSlice } from '../../../data/security-code/otp.slice';
 import { sharedAccountsSlice } from '../../../data/shared-accounts/shared-accounts.slice';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 export const wrongCodeMessage = "That security code's incorrect. Please check and try again.";
 

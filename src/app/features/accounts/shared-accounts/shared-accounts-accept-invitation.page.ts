@@ -63,7 +63,7 @@ import { SharedProductComponent } from './shared-product.component';
 })
 export class SharedAccountsAcceptInvitationPage {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   protected readonly flow = inject(SharedAccountFlowService);
@@ -79,7 +79,7 @@ export class SharedAccountsAcceptInvitationPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Opening shared account...',
       load: () =>
-        this.succeed(
+        this.successOf(
           SharedAccountsActions.updateSharedAccountsInvitationStatus({
             payload: {
               invitationId: invitation.invitationId,

@@ -43,7 +43,7 @@ import { SharedAccountFlowService } from './shared-account-flow.service';
 })
 export class SharedAccountsInviteeNamePage implements ViewWillEnter {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   protected readonly flow = inject(SharedAccountFlowService);
 
@@ -62,7 +62,7 @@ export class SharedAccountsInviteeNamePage implements ViewWillEnter {
     this.flow.track('Name account (next)');
     void this.routingService.navigateToLoading({
       load: () =>
-        this.succeed(
+        this.successOf(
           SharedAccountsActions.validateInvitation({
             payload: this.flow.sharing().inviteeMobile ?? '',
           }),

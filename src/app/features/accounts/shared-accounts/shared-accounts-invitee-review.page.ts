@@ -57,7 +57,7 @@ import { SharedAccountFlowService } from './shared-account-flow.service';
 })
 export class SharedAccountsInviteeReviewPage {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly accountOpening = inject(AccountOpeningService);
@@ -101,7 +101,7 @@ export class SharedAccountsInviteeReviewPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           SharedAccountsActions.updateSharedAccountsInvitationStatus({
             payload: { blockInviter, invitationId, status: InvitationAction.reject },
           }),

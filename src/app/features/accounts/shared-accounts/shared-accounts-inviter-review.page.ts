@@ -58,7 +58,7 @@ import { SharedAccountFlowService, wrongCodeMessage } from './shared-account-flo
 })
 export class SharedAccountsInviterReviewPage {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly otpService = inject(OtpService);
@@ -86,7 +86,7 @@ export class SharedAccountsInviterReviewPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Sending invite...',
       load: () =>
-        this.succeed(
+        this.successOf(
           SharedAccountsActions.createInvitation({
             payload: {
               accountType,

@@ -1,7 +1,7 @@
 import { Routes } from '@angular/router';
-import { sharedAccountsSlice } from '../../../data/shared-accounts/shared-accounts.slice';
 import { needsChoice } from '../../../core/routing/needs-choice.guard';
 import { PageKey } from '../../../core/routing/page-key';
+import { sharedAccountsSlice } from '../../../data/shared-accounts/shared-accounts.slice';
 import { selectSelectedProduct } from '../../../data/products/products.slice';
 
 const ofProduct = [needsChoice(selectSelectedProduct, PageKey.AccountProductsListPage)];

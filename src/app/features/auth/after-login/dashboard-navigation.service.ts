@@ -1,6 +1,5 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { createSelector, Store } from '@ngrx/store';
-import type { FinancialCrimeRefresh } from '../../../data/customer/customer-details';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -9,6 +8,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { SessionManagerService } from '../../../core/session/session-manager.service';
 import { DeeplinkActions, deeplinkSlice } from '../../../core/store/deeplink.slice';
 import { healthCheckSlice } from '../../../core/store/health-check.slice';
+import type { FinancialCrimeRefresh } from '../../../data/customer/customer-details';
 import { customerDetailsSlice } from '../../../data/customer/customer-details.slice';
 import { CompatibilityBlockLevel, SignOnType } from '../../upgrade/public-widgets';
 import { ForceUpgradeService } from '../../upgrade/public-widgets';

@@ -10,18 +10,18 @@ import { CriticalErrorService } from '../../../core/overlays/critical-error.serv
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
-import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
-import { InputComponent } from '../../../design-system/inputs/input/input.component';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import {
   OnboardingAnalyticsAction,
   OnboardingAnalyticsLabel,
 } from '../../../device/telemetry/onboarding-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
+import { InputComponent } from '../../../design-system/inputs/input/input.component';
 import { CallUsButtonComponent } from '../../settings/public-widgets';
 import { LoginDialogsService } from '../state/login-dialogs.service';
-import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 
 /** The passcode that the call centre gives, as the first factor. */
@@ -78,7 +78,7 @@ export class MfaLoginCallUsPage {
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly loginDialogsService = inject(LoginDialogsService);
   private readonly trackingService = inject(TrackingService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   protected readonly form = new FormGroup({ oneTimePasscode: new FormControl('') });
   protected readonly phoneNumber = SupportNumbers.domesticDisplay;
@@ -92,7 +92,7 @@ export class MfaLoginCallUsPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           MfaLoginActions.challengeCallCentreOtp({ payload: { deviceName, otp } }),
           MfaLoginActions.challengeCallCentreOtpSuccess,
           MfaLoginActions.challengeCallCentreOtpError,

@@ -5,12 +5,12 @@ import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { FlipContentComponent } from '../../../design-system/foundation/layout-helpers/flip-content.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import { CardInputComponent } from '../../../design-system/inputs/card-inputs/card-input.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
-import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 
 /** The customer's card as the first factor: which one it is. The picture turns to the side with the number. */
 @Component({

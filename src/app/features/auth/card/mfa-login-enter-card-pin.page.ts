@@ -10,10 +10,10 @@ import { CriticalErrorService } from '../../../core/overlays/critical-error.serv
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { PasscodeComponent } from '../../../design-system/display/passcode/passcode.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { MfaLoginConstants } from '../state/mfa-login-constants';
-import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 
 /** With a card blocked or tried too often only a call helps. */
@@ -44,7 +44,7 @@ export class MfaLoginEnterCardPinPage implements ViewWillEnter {
   private readonly routingService = inject(RoutingService);
   private readonly appMetadataService = inject(AppMetadataService);
   private readonly criticalErrorService = inject(CriticalErrorService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly keypad = viewChild.required(PasscodeComponent);
 
   protected readonly form = new FormGroup({});
@@ -70,7 +70,7 @@ export class MfaLoginEnterCardPinPage implements ViewWillEnter {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           MfaLoginActions.challengeCardPin({ payload }),
           MfaLoginActions.challengeCardPinSuccess,
           MfaLoginActions.challengeCardDetailsError,

@@ -11,11 +11,11 @@ import { ClientStorageActions } from '../../../core/storage/client-storage.actio
 import { AuthActions } from '../../../core/store/auth.actions';
 import { injectSuccess } from '../../../core/store/outcome';
 import { TokensActions } from '../../../core/store/tokens.slice';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { EmailPhoneInputComponent } from '../../../design-system/inputs/contact-inputs/email-phone-input.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
-import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 
 /** Who logs in. A passkey of this device ends the log-in here; otherwise the customer proves who they are. */
@@ -53,7 +53,7 @@ export class MfaLoginEnterIdentityPage implements ViewWillEnter {
   protected readonly form = new FormGroup({});
   protected readonly typedBefore = this.store.selectSignal(mfaLoginSlice.selectIdentity)();
   private readonly tokenError = this.store.selectSignal(mfaLoginSlice.selectRequestMfaTokenError);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   ionViewWillEnter(): void {
     this.store.dispatch(TokensActions.clearTokens());
@@ -82,12 +82,12 @@ export class MfaLoginEnterIdentityPage implements ViewWillEnter {
   }
 
   private async tryPasskey(identity: string): Promise<void> {
-    await this.succeed(
+    await this.successOf(
       MfaLoginActions.requestMfaTokenV2({ payload: { identity } }),
       MfaLoginActions.requestMfaTokenV2Success,
       MfaLoginActions.requestMfaTokenV2Error,
     );
-    await this.succeed(
+    await this.successOf(
       AuthActions.getPasskeyChallenge(),
       AuthActions.sendPasskeyChallengeSuccess,
       AuthActions.verifyPasskeyChallengeError,

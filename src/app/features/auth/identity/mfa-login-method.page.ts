@@ -2,18 +2,18 @@ import { Component, inject } from '@angular/core';
 import { DebitCardLoginOption, PasswordLoginOption } from '../../../core/model/login';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import {
-  ListOption,
-  ListOptionsComponent,
-} from '../../../design-system/display/list-options/list-options.component';
-import { LinkComponent } from '../../../design-system/foundation/links/link.component';
-import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import {
   LoginAnalyticsAction,
   LoginMethodAnalyticsLabel,
 } from '../../../device/telemetry/login-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import {
+  ListOption,
+  ListOptionsComponent,
+} from '../../../design-system/display/list-options/list-options.component';
+import { LinkComponent } from '../../../design-system/foundation/links/link.component';
+import { PageComponent } from '../../../design-system/foundation/page/page.component';
 
 interface LoginMethodOption extends ListOption {
   page: PageKey;

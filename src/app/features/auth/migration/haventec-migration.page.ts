@@ -6,10 +6,10 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { injectSuccess } from '../../../core/store/outcome';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { AppVersionComponent } from '../landing/app-version.component';
 import { LandingBrandComponent } from '../landing/landing-brand.component';
-import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 
 /** The start page of a customer whose device still knows the log-in of earlier versions. */
 @Component({
@@ -43,13 +43,13 @@ export class HaventecMigrationPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
 
   protected navigateToRecovery(): void {
     void this.routingService.navigateToLoading({
       load: () =>
-        this.succeed(
+        this.successOf(
           MfaLoginActions.requestMfaTokenV2({
             payload: { identity: this.storage().username ?? '' },
           }),

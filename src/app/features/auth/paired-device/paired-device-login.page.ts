@@ -7,9 +7,9 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { injectSuccess } from '../../../core/store/outcome';
+import { BiometricsService } from '../../../device/biometrics.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { BiometricsService } from '../../../device/biometrics.service';
 import { AppVersionComponent } from '../landing/app-version.component';
 import { arrival } from '../landing/arrival';
 import { LandingBrandComponent } from '../landing/landing-brand.component';
@@ -44,7 +44,7 @@ export class PairedDeviceLoginPage implements ViewDidEnter {
   private readonly routingService = inject(RoutingService);
   private readonly biometricsService = inject(BiometricsService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   protected readonly arrival = arrival();
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
@@ -65,7 +65,7 @@ export class PairedDeviceLoginPage implements ViewDidEnter {
           loadingText: ' ',
           load: () => {
             forgetLoginAttempt(this.store);
-            return this.succeed(
+            return this.successOf(
               AuthActions.loginWithMobilePayload(),
               AuthActions.loginWithMobilePayloadSuccess,
               AuthActions.loginWithMobilePayloadError,

@@ -6,16 +6,16 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { injectSuccess } from '../../../core/store/outcome';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
+import { PasskeyAnalyticsDetails } from '../../../device/telemetry/login-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ImageListComponent } from '../../../design-system/display/image-list/image-list.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import { PasskeyAnalyticsDetails } from '../../../device/telemetry/login-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PasskeyCreationService } from '../../settings/public-widgets';
 import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
-import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 
 /** The end of a log-in on a new device: next time a passkey will do. */
@@ -76,7 +76,7 @@ export class MfaLoginPasskeyIntroPage {
   private readonly passkeyCreationService = inject(PasskeyCreationService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
   private readonly trackingService = inject(TrackingService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   protected readonly learnMoreLink = ExternalLink.faqAppAndOnlineBanking;
   protected readonly reasons = [
@@ -102,7 +102,7 @@ export class MfaLoginPasskeyIntroPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           MfaLoginActions.getChallenges(),
           MfaLoginActions.getChallengesSuccess,
           MfaLoginActions.getChallengesError,

@@ -10,6 +10,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
 import { injectSuccess } from '../../../core/store/outcome';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
@@ -18,7 +19,6 @@ import { arrival } from '../landing/arrival';
 import { LandingBrandComponent } from '../landing/landing-brand.component';
 import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
 import { MfaLoginConstants } from '../state/mfa-login-constants';
-import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { forgetLoginAttempt } from '../state/forget-login-attempt';
 
 /** Milliseconds after which the page shows behind the phone's own prompt. */
@@ -87,7 +87,7 @@ export class PasskeyLoginPage implements ViewWillEnter, ViewDidEnter {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly arrival = arrival();
 
   protected readonly pageIn = signal(this.arrival.afterLogout());
@@ -138,7 +138,7 @@ export class PasskeyLoginPage implements ViewWillEnter, ViewDidEnter {
     void this.routingService.navigateToLoading({
       loadingText: 'Loading...',
       load: () =>
-        this.succeed(
+        this.successOf(
           AuthActions.requestAccessToken({}),
           AuthActions.requestAccessTokenSuccess,
           AuthActions.requestAccessTokenError,
@@ -169,7 +169,7 @@ export class PasskeyLoginPage implements ViewWillEnter, ViewDidEnter {
       {
         loadingText: 'Logging you in securely',
         load: () =>
-          this.succeed(
+          this.successOf(
             action(),
             AuthActions.sendPasskeyChallengeSuccess,
             AuthActions.verifyPasskeyChallengeError,

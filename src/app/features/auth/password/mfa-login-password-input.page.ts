@@ -8,6 +8,7 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
@@ -15,7 +16,6 @@ import { PasswordInputComponent } from '../../../design-system/inputs/contact-in
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { LoginDialogsService } from '../state/login-dialogs.service';
 import { MfaLoginConstants } from '../state/mfa-login-constants';
-import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 import { needsNewPassword, newPasswordText, resetPasswordLink } from './new-password';
 
@@ -61,7 +61,7 @@ export class MfaLoginPasswordInputPage {
   private readonly dialogService = inject(DialogService);
   private readonly loginDialogsService = inject(LoginDialogsService);
   private readonly appMetadataService = inject(AppMetadataService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   private readonly field = viewChild.required(PasswordInputComponent);
   protected readonly form = new FormGroup({});
@@ -75,7 +75,7 @@ export class MfaLoginPasswordInputPage {
     const { deviceName } = this.appMetadataService.metadata;
     void this.routingService.navigateToLoading({
       load: () =>
-        this.succeed(
+        this.successOf(
           MfaLoginActions.challengePassword({ payload: { deviceName, password } }),
           MfaLoginActions.challengePasswordSuccess,
           MfaLoginActions.challengePasswordError,

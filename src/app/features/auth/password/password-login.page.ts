@@ -77,7 +77,7 @@ export class PasswordLoginPage implements ViewDidEnter {
   private readonly dialogService = inject(DialogService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
   private readonly appMetadataService = inject(AppMetadataService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly countPasswordLogin = countPasswordLogin();
   private readonly arrival = arrival();
 
@@ -113,14 +113,14 @@ export class PasswordLoginPage implements ViewDidEnter {
   private async logIn(): Promise<void> {
     this.store.dispatch(AuthActions.resetAuthState());
     this.store.dispatch(TokensActions.clearTokens());
-    await this.succeed(
+    await this.successOf(
       AuthActions.requestAccessToken({}),
       AuthActions.requestAccessTokenSuccess,
       AuthActions.requestAccessTokenError,
     );
     const { password } = this.form.value as { password: string };
     const payload = { deviceName: this.appMetadataService.metadata.deviceName, password };
-    await this.succeed(
+    await this.successOf(
       AuthActions.authChallengePassword({ payload }),
       AuthActions.authChallengePasswordWithMobilePayloadSuccess,
       AuthActions.authChallengePasswordWithMobilePayloadOtpSent,

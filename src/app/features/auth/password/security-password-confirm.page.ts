@@ -41,7 +41,7 @@ export class SecurityPasswordConfirmPage {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   private readonly field = viewChild.required(PasswordInputComponent);
   protected readonly form = new FormGroup({});
@@ -63,7 +63,7 @@ export class SecurityPasswordConfirmPage {
   protected save(): void {
     void this.routingService.navigateToLoading({
       load: () =>
-        this.succeed(
+        this.successOf(
           AuthActions.setPassword({ payload: this.password }),
           AuthActions.setPasswordSuccess,
           AuthActions.setPasswordError,

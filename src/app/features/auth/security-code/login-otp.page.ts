@@ -36,7 +36,7 @@ export class LoginOtpPage {
   private readonly dialogService = inject(DialogService);
   private readonly loginDialogsService = inject(LoginDialogsService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly countPasswordLogin = countPasswordLogin();
 
   private readonly question = viewChild.required(EnterSecurityCodeComponent);
@@ -51,7 +51,7 @@ export class LoginOtpPage {
     void this.routingService.navigateToLoading(
       {
         load: () =>
-          this.succeed(
+          this.successOf(
             AuthActions.authChallengeOtp({ payload: code }),
             AuthActions.authChallengeOtpSuccess,
             AuthActions.authChallengeOtpError,

@@ -10,9 +10,9 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { injectSuccess } from '../../../core/store/outcome';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { DashboardNavigationService } from '../after-login/dashboard-navigation.service';
 import { LoginDialogsService } from '../state/login-dialogs.service';
-import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from '../state/mfa-login.slice';
 import { EnterSecurityCodeComponent } from './enter-security-code.component';
 
@@ -40,7 +40,7 @@ export class MfaLoginSecurityCodePage {
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly loginDialogsService = inject(LoginDialogsService);
   private readonly dashboardNavigationService = inject(DashboardNavigationService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   private readonly question = viewChild.required(EnterSecurityCodeComponent);
   private readonly identity = this.store.selectSignal(mfaLoginSlice.selectIdentity);
@@ -62,7 +62,7 @@ export class MfaLoginSecurityCodePage {
     void this.routingService.navigateToLoading(
       {
         load: () =>
-          this.succeed(
+          this.successOf(
             MfaLoginActions.challengeOtp({ payload: code }),
             MfaLoginActions.challengeOtpSuccess,
             MfaLoginActions.challengeOtpError,

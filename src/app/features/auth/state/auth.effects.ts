@@ -31,8 +31,8 @@ import { ClientStorageActions } from '../../../core/storage/client-storage.actio
 import { AppActions } from '../../../core/store/app.actions';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { selectTokensState, TokensActions, TokensState } from '../../../core/store/tokens.slice';
-import { attempt } from './login-attempt';
 import { LoginSteps } from '../../../data/login/login-steps.service';
+import { attempt } from './login-attempt';
 
 /** Sessions: the log-ins of a device that the bank knows, and the logout. */
 @Service()

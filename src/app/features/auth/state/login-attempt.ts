@@ -1,7 +1,7 @@
 import { Action, ActionCreator } from '@ngrx/store';
 import { Actions, ofType } from '@ngrx/effects';
 import { Observable, OperatorFunction, takeUntil } from 'rxjs';
-import { switchMapOnce } from '../../../core/session/stream-operators';
+import { switchMapOnce } from '../../../core/store/stream-operators';
 import { AppActions } from '../../../core/store/app.actions';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { TokensActions } from '../../../core/store/tokens.slice';

@@ -16,8 +16,8 @@ import {
 import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
 import { TokensActions } from '../../../core/store/tokens.slice';
-import { attempt } from './login-attempt';
 import { LoginSteps } from '../../../data/login/login-steps.service';
+import { attempt } from './login-attempt';
 
 /** The log-in by password on a device that the bank knows, and setting a new password. */
 @Service()

@@ -17,10 +17,10 @@ import { authSlice } from '../../../core/store/auth.slice';
 import { coreReducers } from '../../../core/store/core-state';
 import { selectTokensState, TokensActions } from '../../../core/store/tokens.slice';
 import { UiActions } from '../../../core/store/ui.slice';
+import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { PasskeyService } from '../../../device/passkey.service';
 import { PingMfaService } from '../../../device/ping-mfa.service';
 import { provideAuthState } from './provide-auth-state';
-import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { mfaLoginSlice } from './mfa-login.slice';
 
 const password = { deviceName: 'Phone', password: 'S3cret-word' };

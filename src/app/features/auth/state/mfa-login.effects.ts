@@ -24,10 +24,10 @@ import { LoginMethod, ProviderAlias } from '../../../core/model/login';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { selectTokensState, TokensActions } from '../../../core/store/tokens.slice';
-import { attempt } from './login-attempt';
-import { LoginSteps } from '../../../data/login/login-steps.service';
-import { MfaLoginConstants } from './mfa-login-constants';
 import { MfaChallengeResult, MfaLoginActions } from '../../../core/store/mfa-login.actions';
+import { LoginSteps } from '../../../data/login/login-steps.service';
+import { attempt } from './login-attempt';
+import { MfaLoginConstants } from './mfa-login-constants';
 import { mfaLoginSlice } from './mfa-login.slice';
 import { toIdentity } from './typed-identity';
 

@@ -5,6 +5,7 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Bill } from '../../../data/bills/bill';
 import { getNextDueDates } from '../../../data/bills/bill-dates';
 import { BillType } from '../../../data/bills/bills';
@@ -13,12 +14,8 @@ import { selectSelectedBill } from '../../../data/bills/bills.selectors';
 import { TransactionTilesComponent } from '../../../design-system/display/transaction-tiles/transaction-tiles.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { BillAmountPipe } from '../bill-amount.pipe';
-import {
-  BillsAnalyticsDetails,
-  BillsAnalyticsName,
-} from '../../../device/telemetry/bills-analytics';
+import { BillsAnalyticsDetails, BillsAnalyticsName } from '../bills-analytics';
 import { BillPictureComponent } from '../bill-picture.component';
 import { getFrequencyLabel } from '../bill-texts';
 import { formatBillDueText } from '../due-text';
@@ -78,7 +75,7 @@ import { BillTimelineComponent } from '../timeline/bill-timeline.component';
 })
 export class BillDetailsPage {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
@@ -141,7 +138,7 @@ export class BillDetailsPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           BillActions.deleteBill({ payload: bill }),
           BillActions.deleteBillSuccess,
           BillActions.deleteBillError,

@@ -10,6 +10,8 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Bill } from '../../../data/bills/bill';
 import { getNextDueDates } from '../../../data/bills/bill-dates';
 import {
@@ -36,12 +38,7 @@ import { DateInputComponent } from '../../../design-system/inputs/date-inputs/da
 import { InputComponent } from '../../../design-system/inputs/input/input.component';
 import { AmountInputComponent } from '../../../design-system/inputs/payment-inputs/amount-input.component';
 import { SelectComponent } from '../../../design-system/inputs/select/select.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import {
-  BillsAnalyticsDetails,
-  BillsAnalyticsName,
-} from '../../../device/telemetry/bills-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { BillsAnalyticsDetails, BillsAnalyticsName } from '../bills-analytics';
 import { BillPictureComponent } from '../bill-picture.component';
 import { BillReminderService } from '../reminders/bill-reminder.service';
 import { dateToSend, suggestDueDate } from './due-date-suggestion';
@@ -65,7 +62,7 @@ import { dateToSend, suggestDueDate } from './due-date-suggestion';
 })
 export class ManageBillPage {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly datepickerService = inject(DatepickerService);
@@ -172,12 +169,12 @@ export class ManageBillPage {
       loadingText: 'Just a sec...',
       load: () =>
         this.isEdit
-          ? this.succeed(
+          ? this.successOf(
               BillActions.updateBill({ payload, before: this.bill }),
               BillActions.updateBillSuccess,
               BillActions.updateBillError,
             )
-          : this.succeed(
+          : this.successOf(
               BillActions.createBill({ payload }),
               BillActions.createBillSuccess,
               BillActions.createBillError,

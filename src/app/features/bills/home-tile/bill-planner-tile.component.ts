@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { TimelineItem } from '../../../data/bills/bill';
 import { BillActions } from '../../../data/bills/bills.actions';
 import { selectBills } from '../../../data/bills/bills.selectors';
@@ -13,11 +14,7 @@ import { ProductTileComponent } from '../../../design-system/display/product-til
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ScrollerComponent } from '../../../design-system/foundation/scroller/scroller.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import {
-  BillsAnalyticsDetails,
-  BillsAnalyticsName,
-} from '../../../device/telemetry/bills-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { BillsAnalyticsDetails, BillsAnalyticsName } from '../bills-analytics';
 
 /** The next bills at a glance, and the way to the planner. */
 @Component({

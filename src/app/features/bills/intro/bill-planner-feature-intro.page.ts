@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import {
   FeatureIntroContentComponent,
   FeatureIntroSlide,
@@ -8,8 +9,7 @@ import {
 import { SlideShowItemComponent } from '../../../design-system/display/slide-show/slide-show-item.component';
 import { SlideShowComponent } from '../../../design-system/display/slide-show/slide-show.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { BillsAnalyticsName } from '../bills-analytics';
 import { reminderIntroId } from './feature-intro-slides.service';
 
 /** Introduces the planner, or what is new in it. The planner comes next. */

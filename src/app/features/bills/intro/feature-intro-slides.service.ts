@@ -1,14 +1,14 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Theme } from '../../../core/model/widgets';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { BillService, currentBillPlannerVersion } from '../../../data/bills/bill.service';
 import { selectBillPlannerPreferences } from '../../../data/customer/customer-preferences.selectors';
 import type { FeatureIntroSlide } from '../../../design-system/display/feature-intro/feature-intro-content.component';
 import { LottieAnimationFile } from '../../../design-system/foundation/assets/lottie-animation-file';
 import { AppThemeService } from '../../../design-system/foundation/theme/app-theme.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { BillsAnalyticsName } from '../bills-analytics';
 
 export const reminderIntroId = 'bill-reminder-intro-1';
 

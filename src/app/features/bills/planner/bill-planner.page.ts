@@ -2,6 +2,7 @@ import { Component, computed, effect, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { TimelineItem } from '../../../data/bills/bill';
 import { getUpcomingDateKey } from '../../../data/bills/bill-timeline';
 import { BillType } from '../../../data/bills/bills';
@@ -20,11 +21,7 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
-import {
-  BillsAnalyticsDetails,
-  BillsAnalyticsName,
-} from '../../../device/telemetry/bills-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { BillsAnalyticsDetails, BillsAnalyticsName } from '../bills-analytics';
 import { BillsFrameComponent } from '../bills-frame.component';
 import { BillTimelinePeriodComponent } from '../timeline/bill-timeline-period.component';
 import { PlannerTilesComponent } from './planner-tiles.component';

@@ -3,6 +3,8 @@ import { Store } from '@ngrx/store';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { BankProviderId } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectSpottedBillsOfKnownAccounts } from '../../../data/bills/spotted-bills.slice';
@@ -13,12 +15,7 @@ import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ScrollerComponent } from '../../../design-system/foundation/scroller/scroller.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import {
-  BillsAnalyticsDetails,
-  BillsAnalyticsName,
-} from '../../../device/telemetry/bills-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { BillsAnalyticsDetails, BillsAnalyticsName } from '../bills-analytics';
 import { SpottedBillsActionPage } from './spotted-bills-action.page';
 
 interface PlannerTile {

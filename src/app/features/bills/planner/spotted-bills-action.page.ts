@@ -1,14 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ActionSheetHeaderType } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
-import {
-  BillsAnalyticsDetails,
-  BillsAnalyticsName,
-} from '../../../device/telemetry/bills-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { BillsAnalyticsDetails, BillsAnalyticsName } from '../bills-analytics';
 
 /** A sheet that offers to look for bills on accounts at other banks, too. */
 @Component({

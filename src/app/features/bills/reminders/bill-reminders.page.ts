@@ -5,15 +5,15 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { injectOutcome } from '../../../core/store/outcome';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Bill } from '../../../data/bills/bill';
 import { BillActions } from '../../../data/bills/bills.actions';
 import { selectBills } from '../../../data/bills/bills.selectors';
 import { SwitchButtonComponent } from '../../../design-system/display/switch-button/switch-button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { BillAmountPipe } from '../bill-amount.pipe';
-import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
+import { BillsAnalyticsName } from '../bills-analytics';
 import { getBillDescription } from '../bill-texts';
 import { BillRowComponent } from '../bill/bill-row.component';
 import { NoBillsComponent } from '../bill/no-bills.component';
@@ -65,7 +65,7 @@ const currency = new BillAmountPipe();
 })
 export class BillRemindersPage {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly billReminderService = inject(BillReminderService);
@@ -87,7 +87,7 @@ export class BillRemindersPage {
       AnalyticsEventType.toggle,
       BillsAnalyticsName.BillReminderToggledOn,
     );
-    const { type } = await this.carryOut(
+    const { type } = await this.outcomeOf(
       BillActions.updateBill({ payload: { ...bill, notify }, before: bill }),
       BillActions.updateBillSuccess,
       BillActions.updateBillError,

@@ -2,11 +2,11 @@ import { Component, inject } from '@angular/core';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { FaqPage } from '../../../design-system/display/faq/faq.page';
 import { ListOptionsComponent } from '../../../design-system/display/list-options/list-options.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { BillsAnalyticsName } from '../bills-analytics';
 import { billPlannerFaq } from './about-bill-planner';
 
 /** The planner's own menu. */

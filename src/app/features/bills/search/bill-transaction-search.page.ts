@@ -4,6 +4,9 @@ import { format, subMonths } from 'date-fns';
 import { ApiDateFormat } from '../../../core/model/dates';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { withoutTypedNumbers } from '../../../device/telemetry/typed-text';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { BillService } from '../../../data/bills/bill.service';
 import { BillActions } from '../../../data/bills/bills.actions';
@@ -16,10 +19,7 @@ import { SearchBarComponent } from '../../../design-system/display/search-bar/se
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
-import { withoutTypedNumbers } from '../../../device/telemetry/typed-text';
+import { BillsAnalyticsName } from '../bills-analytics';
 import { AccountsSearchResultsComponent } from '../../transactions/public-widgets';
 
 /** Recent payments: the one that the customer picks becomes a bill. */

@@ -7,9 +7,9 @@ import { BankLogoPipe } from '../../../design-system/display/pipes/bank-logo.pip
 import { FocusElementDirective } from '../../../design-system/display/screen-reader/focus-element.directive';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import { BillAmountPipe } from '../bill-amount.pipe';
 import { DateWithTodayPipe } from '../../../design-system/foundation/pipes/date-with-today.pipe';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
+import { BillAmountPipe } from '../bill-amount.pipe';
 import { BillPictureComponent } from '../bill-picture.component';
 
 /** Spotted bills in a row, one of them in view. What is done with it stands below, as projected content. */

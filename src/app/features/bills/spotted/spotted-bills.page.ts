@@ -3,6 +3,9 @@ import { Store } from '@ngrx/store';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
+import { HapticsService } from '../../../device/haptics.service';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { SpottedBill } from '../../../data/bills/bill';
 import { billFrequencyOptions, isBillFrequency } from '../../../data/bills/bills';
 import { SpottedBillsActions } from '../../../data/bills/bills.actions';
@@ -11,10 +14,7 @@ import { CustomerPreferencesActions } from '../../../data/customer/customer-pref
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
-import { HapticsService } from '../../../device/haptics.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { BillsAnalyticsName } from '../../../device/telemetry/bills-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { BillsAnalyticsName } from '../bills-analytics';
 import { SpottedBillTrackerComponent } from './spotted-bill-tracker.component';
 import { SpottedBillsViewFinderComponent } from './spotted-bills-view-finder.component';
 
@@ -67,7 +67,7 @@ const autoAdvanceDelay = 1500;
 })
 export class SpottedBillsPage {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly actionSheetService = inject(ActionSheetService);
@@ -155,7 +155,7 @@ export class SpottedBillsPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           SpottedBillsActions.processSpottedBills({ payload }),
           SpottedBillsActions.processSpottedBillsSuccess,
           SpottedBillsActions.processSpottedBillsError,

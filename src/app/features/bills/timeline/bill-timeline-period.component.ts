@@ -6,8 +6,8 @@ import { splitCents } from '../../../design-system/display/money';
 import { AccordionItemComponent } from '../../../design-system/foundation/accordion/accordion-item.component';
 import { AccordionComponent } from '../../../design-system/foundation/accordion/accordion.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
-import { BillAmountPipe } from '../bill-amount.pipe';
 import { PeriodPipe } from '../../../design-system/foundation/pipes/period.pipe';
+import { BillAmountPipe } from '../bill-amount.pipe';
 import { BillTimelineComponent } from './bill-timeline.component';
 
 const currency = new BillAmountPipe();

@@ -68,7 +68,7 @@ const wrongDigits = 'Please check your debit card and enter the last 4 digits ag
 })
 export class ActivateCardPage implements ViewDidEnter {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly checkError = this.store.selectSignal(selectCardNumberValidationError);
@@ -97,7 +97,7 @@ export class ActivateCardPage implements ViewDidEnter {
   }
 
   private async askBank(payload: string): Promise<Answer> {
-    const outcome = await this.carryOut(
+    const outcome = await this.outcomeOf(
       CardsActions.validateCardNumber({ payload }),
       CardsActions.validateCardNumberSuccess,
       CardsActions.validateCardNumberError,

@@ -33,7 +33,7 @@ export class CardSetPinPage implements ViewWillEnter {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly criticalErrorService = inject(CriticalErrorService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   /** Of the card that the page was opened for. */
   private readonly cardId = this.store.selectSignal(selectSelectedCardId)() ?? '';
@@ -48,7 +48,7 @@ export class CardSetPinPage implements ViewWillEnter {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           CardsActions.activateCard({ cardId: this.cardId, payload }),
           CardsActions.activateCardSuccess,
           CardsActions.activateCardError,

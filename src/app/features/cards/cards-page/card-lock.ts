@@ -6,17 +6,17 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { injectOutcome } from '../../../core/store/outcome';
+import { HapticsService } from '../../../device/haptics.service';
 import type { AvailableCard } from '../../../data/cards/card';
 import { CardStatusHelper } from '../../../data/cards/card-status-helper';
 import { CardsActions } from '../../../data/cards/cards.actions';
-import { HapticsService } from '../../../device/haptics.service';
 import { CallUsService } from '../../settings/public-widgets';
 import type { LockChange } from './card-slide.component';
 
 /** Locks a card and unlocks it: asks, says what the bank did, and then lets the padlock move. */
 @Injectable()
 export class CardLock {
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly featureFlagService = inject(FeatureFlagService);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
@@ -57,7 +57,7 @@ export class CardLock {
 
   private async send(cardId: string, lock: boolean): Promise<void> {
     const isStillHere = this.whereabouts.note();
-    const { type } = await this.carryOut(
+    const { type } = await this.outcomeOf(
       CardsActions.toggleCardLock({ payload: { cardId, request: { lock } } }),
       CardsActions.toggleCardLockSuccess,
       CardsActions.toggleCardLockError,

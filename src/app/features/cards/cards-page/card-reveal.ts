@@ -4,6 +4,11 @@ import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { injectOutcome } from '../../../core/store/outcome';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { AvailableCard } from '../../../data/cards/card';
 import { CardExpiryRenewalService } from '../../../data/cards/card-expiry-renewal.service';
 import { cardHelper } from '../../../data/cards/card-helper';
@@ -16,17 +21,12 @@ import {
   selectCards,
 } from '../../../data/cards/cards.selectors';
 import { cardsSlice } from '../../../data/cards/cards.slice';
-import {
-  AnalyticsCategory,
-  AnalyticsDefaultLabel,
-} from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** Shows the number, the expiry date and the code of a card, and hides them again. */
 @Injectable()
 export class CardReveal {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly featureFlagService = inject(FeatureFlagService);
@@ -65,7 +65,7 @@ export class CardReveal {
 
   private async reveal(cardId: string): Promise<void> {
     const isStillHere = this.whereabouts.note();
-    await this.carryOut(
+    await this.outcomeOf(
       CardsActions.getCardDetails({ payload: cardId }),
       CardsActions.getCardDetailsSuccess,
       CardsActions.getCardDetailsError,

@@ -1,14 +1,14 @@
 import { Component, inject, input, output } from '@angular/core';
 import { ClipboardService } from '../../../core/overlays/clipboard.service';
-import type { CardDetails } from '../../../data/cards/card';
-import { CarouselItemComponent } from '../../../design-system/display/carousel/carousel-item.component';
-import { CarouselComponent } from '../../../design-system/display/carousel/carousel.component';
 import {
   AnalyticsCategory,
   AnalyticsDefaultLabel,
 } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import type { CardDetails } from '../../../data/cards/card';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
+import { CarouselItemComponent } from '../../../design-system/display/carousel/carousel-item.component';
+import { CarouselComponent } from '../../../design-system/display/carousel/carousel.component';
 import { keyOf, ShownCard } from './card-list';
 import { CardSlideComponent, LockChange } from './card-slide.component';
 

@@ -10,6 +10,13 @@ import { InAppLoaderDirective } from '../../../core/overlays/in-app-loader.direc
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ShowTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AppMetadataService } from '../../../core/config/app-metadata.service';
+import {
+  NavigationActionSheet,
+  type NavigationState,
+} from '../../../core/routing/navigation-entry';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountType } from '../../../data/accounts/accounts';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -29,6 +36,8 @@ import {
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { TravelNotificationService } from '../../../data/travel-notifications/travel-notification.service';
 import { SpendAccountOpener } from '../../../data/products/spend-account-opener.service';
+import { AppleWalletService } from '../../../data/cards/apple-wallet.service';
+import { GoogleWalletProvisioningService } from '../../../data/cards/google-wallet-provisioning.service';
 import { ActionTileComponent } from '../../../design-system/display/action-tile/action-tile.component';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { EmptyTileComponent } from '../../../design-system/display/empty-tile/empty-tile.component';
@@ -43,15 +52,6 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
-import { AppMetadataService } from '../../../core/config/app-metadata.service';
-import {
-  NavigationActionSheet,
-  type NavigationState,
-} from '../../../core/routing/navigation-entry';
-import { AppleWalletService } from '../../../data/cards/apple-wallet.service';
-import { GoogleWalletProvisioningService } from '../../../data/cards/google-wallet-provisioning.service';
 import { ActionSheetId } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { tellAppleWalletFailures } from '../wallets/apple-wallet-failure';

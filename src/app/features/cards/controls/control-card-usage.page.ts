@@ -53,7 +53,7 @@ import { MultiToggleTileComponent } from './multi-toggle-tile.component';
 })
 export class ControlCardUsagePage implements ViewWillLeave {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly whereabouts = inject(WhereaboutsService);
 
@@ -100,7 +100,7 @@ export class ControlCardUsagePage implements ViewWillLeave {
       this.sent.update((ids) => [...ids, id]);
       const isStillHere = this.whereabouts.note();
       const cardControlsRequest = { controls: [{ id, enabled: !checked }] };
-      const { type } = await this.carryOut(
+      const { type } = await this.outcomeOf(
         CardsActions.setControlCardUsage({ data: { cardId, cardControlsRequest } }),
         CardsActions.setControlCardUsageSuccess,
         CardsActions.setControlCardUsageError,
@@ -117,7 +117,7 @@ export class ControlCardUsagePage implements ViewWillLeave {
     if (cardId) {
       this.rereading.set(true);
       const isStillHere = this.whereabouts.note();
-      const { type } = await this.carryOut(
+      const { type } = await this.outcomeOf(
         CardsActions.getControlCardUsage({ cardId }),
         CardsActions.getControlCardUsageSuccess,
         CardsActions.getControlCardUsageError,

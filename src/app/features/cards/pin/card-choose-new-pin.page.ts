@@ -27,7 +27,7 @@ import { SetPinComponent } from './set-pin.component';
   `,
 })
 export class CardChooseNewPinPage implements ViewWillEnter {
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly criticalErrorService = inject(CriticalErrorService);
@@ -48,7 +48,7 @@ export class CardChooseNewPinPage implements ViewWillEnter {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           CardsActions.changeCardPin({ payload: { cardId: this.cardId, pin } }),
           CardsActions.changeCardPinSuccess,
           CardsActions.changeCardPinError,

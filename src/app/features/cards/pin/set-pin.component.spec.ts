@@ -5,12 +5,12 @@ import { render, screen } from '@testing-library/angular';
 import userEvent from '@testing-library/user-event';
 import { map, timer } from 'rxjs';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountService } from '../../../data/accounts/account.service';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { CardsEffects } from '../../../data/cards/cards.effects';
 import { cardsSlice } from '../../../data/cards/cards.slice';
 import { MbCardsService } from '../../../data/cards/mb-cards.service';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SetPinComponent } from './set-pin.component';
 
 it.each<[string, number | null, string, string, string | RegExp | null]>([

@@ -1,13 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { cardHelper } from '../../../data/cards/card-helper';
 import { CardRenewalType } from '../../../data/cards/cards';
 import { selectCardReplacements } from '../../../data/cards/cards.selectors';
 import { ChatService } from '../../../data/chat/chat.service';
 import type { ChatSourcePage } from '../../../data/chat/chat-source';
-import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CallUsService } from '../../settings/public-widgets';
 
 /** Brings customers who ask about a new card to the bank: by chat where it is offered, else by phone. */

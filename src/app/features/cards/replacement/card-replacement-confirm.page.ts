@@ -50,8 +50,8 @@ import { confirmationContent } from './replacement-content';
 })
 export class CardReplacementConfirmPage {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
-  private readonly succeed = injectSuccess();
+  private readonly outcomeOf = injectOutcome();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly callUsService = inject(CallUsService);
@@ -68,7 +68,7 @@ export class CardReplacementConfirmPage {
     void this.routingService.navigateToLoading({
       loadingText: this.content.loadingText,
       load: () =>
-        this.succeed(
+        this.successOf(
           CardsActions.replaceCard({ cardId: this.cardId, payload: this.content.request }),
           CardsActions.replaceCardSuccess,
           CardsActions.replaceCardError,
@@ -125,7 +125,7 @@ export class CardReplacementConfirmPage {
 
   private async lock(): Promise<boolean> {
     const { cardId } = this;
-    const { type } = await this.carryOut(
+    const { type } = await this.outcomeOf(
       CardsActions.toggleCardLock({ payload: { cardId, request: { lock: true } } }),
       CardsActions.toggleCardLockSuccess,
       CardsActions.toggleCardLockError,

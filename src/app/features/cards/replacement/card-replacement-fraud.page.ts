@@ -2,9 +2,9 @@ import { Component, inject, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import type { CardReplacementState } from '../../../data/cards/card';
 import { cardReplacementState } from '../../../data/cards/cards';
-import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import {
   RadioTileGroupComponent,
   RadioTileOption,

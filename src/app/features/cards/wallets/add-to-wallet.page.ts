@@ -2,13 +2,13 @@ import { Component, inject } from '@angular/core';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
+import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import {
   ActionSheetHeaderType,
   ActionSheetTheme,
 } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
-import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AddSpendCardComponent } from './add-spend-card.component';
 
 /** The Spend card can pay from the phone before the plastic one has come. */

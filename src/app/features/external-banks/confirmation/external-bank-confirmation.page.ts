@@ -3,12 +3,12 @@ import { BackButtonBlockerBase } from '../../../core/overlays/back-button-blocke
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { selectConnectedExternalBankAccounts } from '../../../data/external-banks/external-banks.slice';
 import { ConfirmationTileComponent } from '../../../design-system/display/confirmation-tile/confirmation-tile.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ExternalAccountsTableComponent } from './external-accounts-table.component';
 
 @Component({

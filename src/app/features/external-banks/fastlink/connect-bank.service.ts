@@ -12,7 +12,7 @@ import { externalBanksSlice } from '../../../data/external-banks/external-banks.
 @Service()
 export class ConnectBankService {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly tokenError = this.store.selectSignal(
@@ -24,7 +24,7 @@ export class ConnectBankService {
       loadingText: 'Just a sec...',
       load: () => {
         this.store.dispatch(ExternalBanksActions.setConnectFastlinkExternalAccountsParams(params));
-        return this.succeed(
+        return this.successOf(
           ExternalBanksActions.getConnectionBearerToken(),
           ExternalBanksActions.getConnectionBearerTokenSuccess,
           ExternalBanksActions.getConnectionBearerTokenError,

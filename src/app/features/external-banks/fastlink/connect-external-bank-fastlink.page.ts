@@ -12,6 +12,9 @@ import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive'
 import { injectSuccess } from '../../../core/store/outcome';
 import { authSlice } from '../../../core/store/auth.slice';
 import { RouteActions, routeSlice } from '../../../core/store/route.slice';
+import { KeyboardService } from '../../../device/keyboard.service';
+import { TrackingEventName } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { FastlinkEndStatus } from '../../../data/external-banks/external-bank';
@@ -20,9 +23,6 @@ import { ExternalBanksActions } from '../../../data/external-banks/external-bank
 import { externalBanksSlice } from '../../../data/external-banks/external-banks.slice';
 import { LoadingSpinnerComponent } from '../../../design-system/foundation/animation/loading-spinner.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { KeyboardService } from '../../../device/keyboard.service';
-import { TrackingEventName } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** Milliseconds after which the widget counts as missing. */
 const patience = 8500;
@@ -46,7 +46,7 @@ const patience = 8500;
 })
 export class ConnectExternalBankFastlinkPage implements ViewDidEnter, ViewWillLeave {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly keyboardService = inject(KeyboardService);
@@ -129,7 +129,7 @@ export class ConnectExternalBankFastlinkPage implements ViewDidEnter, ViewWillLe
     void this.routingService.navigateToLoading({
       loadingText: 'Connecting your accounts...',
       load: () =>
-        this.succeed(
+        this.successOf(
           ExternalBanksActions.connectExternalAccounts({
             checkAccountStatusRepeats: 4,
             existingExternalIds: this.existingExternalIds,

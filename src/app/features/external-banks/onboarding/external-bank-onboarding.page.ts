@@ -6,6 +6,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { RouteActions } from '../../../core/store/route.slice';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CarouselItemComponent } from '../../../design-system/display/carousel/carousel-item.component';
 import { CarouselComponent } from '../../../design-system/display/carousel/carousel.component';
 import { FaqPage } from '../../../design-system/display/faq/faq.page';
@@ -16,7 +17,6 @@ import { LinkExternalComponent } from '../../../design-system/foundation/links/l
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { connectingFaqs } from './connecting-faqs';
 
 /** What it means to connect an account, and that it is safe. */

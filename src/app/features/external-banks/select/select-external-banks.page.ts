@@ -5,6 +5,7 @@ import { environmentHelpers } from '../../../core/config/environment-helpers';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ExternalBanksActions } from '../../../data/external-banks/external-banks.actions';
 import { externalBanksSlice } from '../../../data/external-banks/external-banks.slice';
 import { ListOptionsComponent } from '../../../design-system/display/list-options/list-options.component';
@@ -12,7 +13,6 @@ import { BankLogoPipe } from '../../../design-system/display/pipes/bank-logo.pip
 import { LoadingSpinnerComponent } from '../../../design-system/foundation/animation/loading-spinner.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ConnectBankService } from '../fastlink/connect-bank.service';
 import { ChosenBank, ExternalBankListPage } from './external-bank-list.page';
 

@@ -1,8 +1,8 @@
 import { computed, inject, type Signal, type Type } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
-import { AchievementActionService } from '../../../data/achievements/achievement-action.service';
 import { DashboardModules } from '../../../core/model/widgets';
+import { AchievementActionService } from '../../../data/achievements/achievement-action.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { BillActions, SpottedBillsActions } from '../../../data/bills/bills.actions';
 import { InsightsActions } from '../../../data/insights/insights.actions';

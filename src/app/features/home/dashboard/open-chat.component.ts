@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
+import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { ChatService } from '../../../data/chat/chat.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** The way to the bank's team, in the bar; a dot says that they have written. */
 @Component({

@@ -5,13 +5,13 @@ import { differenceInMinutes, isSameDay } from 'date-fns';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { dateHelpers } from '../../../core/helpers/date-helpers';
 import { withReset } from '../../../core/store/with-reset';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { selectCustomerDetails } from '../../../data/customer/customer-details.selectors';
 import {
   selectCustomerNickname,
   selectDashboardPreferences,
 } from '../../../data/customer/customer-preferences.selectors';
-import { HomeAnalyticsName } from '../../../device/telemetry/home-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { HomeAnalyticsName } from '../home-analytics';
 import { getAvailableGreetings } from './available-greetings';
 import {
   anniversaryGreeting,

@@ -6,6 +6,11 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectOrderedInternalAccounts } from '../../../data/accounts/ordered-accounts';
 import { AccountGroupComponent } from '../../../design-system/display/account-group/account-group.component';
@@ -13,12 +18,7 @@ import { money, splitCents } from '../../../design-system/display/money';
 import { ActionSheetItemHelpers } from '../../../design-system/foundation/action-sheet/account-items';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import {
-  AnalyticsCategory,
-  AnalyticsDefaultLabel,
-} from '../../../device/telemetry/analytics-names';
-import { HomeAnalyticsAction } from '../../../device/telemetry/home-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { HomeAnalyticsAction } from '../home-analytics';
 import { setupDragToTransfer } from '../../transfers/public-widgets';
 
 /** Shown until the customer has chosen. */

@@ -3,6 +3,11 @@ import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { splitCents } from '../../../design-system/display/money';
@@ -10,12 +15,7 @@ import { BalanceFormattedPipe } from '../../../design-system/display/pipes/balan
 import { ActionSheetItemHelpers } from '../../../design-system/foundation/action-sheet/account-items';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import {
-  AnalyticsCategory,
-  AnalyticsDefaultLabel,
-} from '../../../device/telemetry/analytics-names';
-import { HomeAnalyticsAction } from '../../../device/telemetry/home-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { HomeAnalyticsAction } from '../home-analytics';
 import { selectPrimaryAccount } from './primary-account';
 
 const balanceFormatted = new BalanceFormattedPipe();

@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { OffersStore } from '../../../data/promotions/offers.store';
 import type { Offer } from '../../../data/promotions/promotion';
 import { ProductTileComponent } from '../../../design-system/display/product-tile/product-tile.component';
 import type { AssetImage } from '../../../design-system/foundation/assets/asset-image';
 import { ScrollerComponent } from '../../../design-system/foundation/scroller/scroller.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 @Component({
   selector: 'mb-offers-module',

@@ -3,6 +3,11 @@ import { FormControl } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { formatShortReadableDate } from '../../../core/helpers/date-helpers';
 import { DefaultCurrency } from '../../../core/model/money';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import type { AppPreferences } from '../../../data/customer/customer-preferences';
@@ -12,12 +17,7 @@ import { InsightModuleHeaderComponent } from '../../../design-system/display/ins
 import { money, splitCents } from '../../../design-system/display/money';
 import { ToggleButtonComponent } from '../../../design-system/display/toggle-button/toggle-button.component';
 import { AccountsSheetService } from '../../../design-system/foundation/action-sheet/accounts-sheet.service';
-import {
-  AnalyticsCategory,
-  AnalyticsDefaultLabel,
-} from '../../../device/telemetry/analytics-names';
-import { HomeAnalyticsAction } from '../../../device/telemetry/home-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { HomeAnalyticsAction } from '../home-analytics';
 import { countOfAccounts } from '../dashboard/count-of-accounts';
 import { ChartComponent } from './chart.component';
 import { balancesOf, describeChange, monthOf, SavingsBalances } from './savings-over-time';

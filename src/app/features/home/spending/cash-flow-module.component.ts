@@ -1,12 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CashFlowPageView } from '../../../data/cash-flow/cash-flow';
 import { CashFlowDataStore } from '../../../data/cash-flow/cash-flow-data.store';
 import { CashFlowPreferencesStore } from '../../../data/cash-flow/cash-flow-preferences.store';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PayCycleTileComponent } from '../../pay-cycle/public-widgets';
 import { CashFlowTileComponent } from '../../spending/public-widgets';
 import { HomeModuleFrameComponent } from '../dashboard/home-module-frame.component';

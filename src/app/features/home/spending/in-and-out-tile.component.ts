@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
-import { HomeAnalyticsName } from '../../../device/telemetry/home-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
+import { HomeAnalyticsName } from '../home-analytics';
 import {
   InAndOutChoiceService,
   MoneyBarsComponent,

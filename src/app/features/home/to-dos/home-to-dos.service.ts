@@ -2,6 +2,8 @@ import { computed, effect, inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { selectAllAccountsResponded } from '../../../data/accounts/accounts.selectors';
 import { AchievementActionService } from '../../../data/achievements/achievement-action.service';
 import {
@@ -16,9 +18,7 @@ import {
 } from '../../../data/achievements/achievements.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { selectAllTodos, selectTodosKnown } from '../../../data/insights/insights.selectors';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { HomeAnalyticsAction } from '../../../device/telemetry/home-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { HomeAnalyticsAction } from '../home-analytics';
 import { toDoKinds } from './to-do-kinds';
 import type { ToDoKind } from './to-do-kind';
 import type { HomeToDoTile } from './to-do-tile';

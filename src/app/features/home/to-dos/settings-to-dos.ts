@@ -6,9 +6,9 @@ import { LoginMethod } from '../../../core/model/login';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
-import { DeviceManagementService } from '../../../data/login-devices/device-management.service';
 import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { DeviceManagementService } from '../../../data/login-devices/device-management.service';
 import type { ToDoKind } from './to-do-kind';
 
 export function turnOnNotifications(): ToDoKind {

@@ -1,9 +1,9 @@
-import type { Address } from '../../../data/addresses/address';
 import type { DataLayerEvent } from '../../../device/tealium.service';
 import {
   onboardingEvent,
   TealiumOnboardingPageName,
 } from '../../../device/telemetry/onboarding-data-layer';
+import type { Address } from '../../../data/addresses/address';
 
 /** For the tag manager. */
 export function addressEvent(

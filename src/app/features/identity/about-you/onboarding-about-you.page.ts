@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { debounceTime, map } from 'rxjs';
 import { PageKey } from '../../../core/routing/page-key';
+import { TealiumService } from '../../../device/tealium.service';
 import { IdentityType } from '../../../data/identity-documents/identity-document';
 import {
   buildMedicareNameOptions,
@@ -12,7 +13,6 @@ import {
 import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { OnboardingBasePage } from '../../../design-system/foundation/page/onboarding-base.page';
-import { TealiumService } from '../../../device/tealium.service';
 import { MedicareNameSelectComponent } from '../documents/medicare-name-select.component';
 import { aboutYouEvent } from './about-you-event';
 import { aboutYouAnswer, AboutYouFieldsComponent } from './about-you-fields.component';

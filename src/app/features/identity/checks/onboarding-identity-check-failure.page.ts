@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ResetSignUpService } from '../../../data/onboarding/reset-sign-up.service';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** The end of a sign-up: the bank could not make sure who it is. */
 @Component({

@@ -1,6 +1,9 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { formatters } from '../../../core/helpers/formatters';
 import { PageKey } from '../../../core/routing/page-key';
+import { TrackingContentId, TrackingEventName } from '../../../device/telemetry/analytics-names';
+import { TealiumKycCompleteFlag } from '../../../device/telemetry/onboarding-data-layer';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { maxKYCAttemptsReached } from '../../../data/identity-documents/identity-check';
 import { OnboardingKycService } from '../../../data/onboarding/onboarding-kyc.service';
 import {
@@ -29,9 +32,6 @@ import {
   taxResidencyItem,
   workStatusItem,
 } from '../../../design-system/inputs/questions/reviewed-answers';
-import { TrackingContentId, TrackingEventName } from '../../../device/telemetry/analytics-names';
-import { TealiumKycCompleteFlag } from '../../../device/telemetry/onboarding-data-layer';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { buildAboutYouTableSections } from './review-sections';
 
 type Section = ReviewSection<PageKey>;

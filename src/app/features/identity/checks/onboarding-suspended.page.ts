@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { OnboardingKycService } from '../../../data/onboarding/onboarding-kyc.service';
-import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { OnboardingKycService } from '../../../data/onboarding/onboarding-kyc.service';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { CheckingNoticeComponent } from './checking-notice.component';
 
 /** The registers that know people's documents don't answer. */

@@ -3,10 +3,10 @@ import { FormGroup } from '@angular/forms';
 import { EmploymentStatus } from '../../../core/model/question-options';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { WorkStatusQuestionComponent } from '../../../design-system/inputs/questions/work-status-question.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { WorkStatusQuestionComponent } from '../../../design-system/inputs/questions/work-status-question.component';
 
 /** The bank only hears of the job, or of the reason for having none. */
 @Component({

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import type { NotWorkingReason } from '../../../core/model/question-options';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { OnboardingOrchestratorService } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.service';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { NotWorkingReasonQuestionComponent } from '../../../design-system/inputs/questions/not-working-reason-question.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 @Component({
   selector: 'mb-page-onboarding-compliance-not-working-reason',

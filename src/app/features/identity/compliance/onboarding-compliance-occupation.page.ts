@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { OnboardingOrchestratorService } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.service';
 import type { Occupation } from '../../../data/reference-data/reference-data';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { OccupationComponent } from '../../../design-system/inputs/occupation/occupation.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 @Component({
   selector: 'mb-page-onboarding-compliance-occupation',

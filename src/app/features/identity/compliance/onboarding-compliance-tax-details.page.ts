@@ -1,6 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { ModalService } from '../../../core/overlays/modal.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { OnboardingOrchestratorService } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.service';
 import { processTaxInfo } from '../../../data/onboarding/account-creation.service';
 import { CallOutTileComponent } from '../../../design-system/display/call-out-tile/call-out-tile.component';
@@ -9,8 +11,6 @@ import { FaqPage } from '../../../design-system/display/faq/faq.page';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { TaxNumberQuestionComponent } from '../../../design-system/inputs/questions/tax-number-question.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 @Component({
   selector: 'page-onboarding-compliance-tax-details',

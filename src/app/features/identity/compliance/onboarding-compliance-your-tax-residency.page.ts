@@ -2,6 +2,8 @@ import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { CountryTable } from '../../../core/content/country-table';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { formatTaxResidency } from '../../../data/customer/tax-residency';
 import { OnboardingOrchestratorService } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.service';
 import { onboardingOrchestratorSelectors } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.slice';
@@ -10,8 +12,6 @@ import {
   taxResidencyAnswer,
   TaxResidencyQuestionComponent,
 } from '../../../design-system/inputs/questions/tax-residency-question.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** Their citizens pay taxes there wherever they live. */
 const mandatoryTinCountries = ['USA'];

@@ -1,14 +1,14 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { PageKey } from '../../../core/routing/page-key';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { identityTypeOption } from '../../../data/identity-documents/identity-check';
 import { IdentityType } from '../../../data/identity-documents/identity-document';
 import { offeredDocuments } from '../../../data/onboarding/identity-check-outcome';
 import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { OnboardingBasePage } from '../../../design-system/foundation/page/onboarding-base.page';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { DocumentChoiceComponent, TypedDocument } from './document-choice.component';
 import { documentOf } from './document-form';
 import { DocumentAnswer, documentLabels, returnToReview } from './document-pages';

@@ -2,12 +2,12 @@ import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { EmploymentStatus } from '../../../core/model/question-options';
 import { PageKey } from '../../../core/routing/page-key';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { OnboardingBasePage } from '../../../design-system/foundation/page/onboarding-base.page';
 import { WorkStatusQuestionComponent } from '../../../design-system/inputs/questions/work-status-question.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 @Component({
   selector: 'mb-page-onboarding-employment-status',

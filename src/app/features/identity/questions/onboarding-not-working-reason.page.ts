@@ -2,13 +2,13 @@ import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import type { NotWorkingReason } from '../../../core/model/question-options';
 import { PageKey } from '../../../core/routing/page-key';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { OnboardingProgressSection } from '../../../data/onboarding/onboarding-codes';
 import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { OnboardingBasePage } from '../../../design-system/foundation/page/onboarding-base.page';
 import { NotWorkingReasonQuestionComponent } from '../../../design-system/inputs/questions/not-working-reason-question.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 @Component({
   selector: 'mb-page-onboarding-not-working-reason',

@@ -1,14 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { PageKey } from '../../../core/routing/page-key';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { OnboardingProgressSection } from '../../../data/onboarding/onboarding-codes';
 import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
 import type { Occupation } from '../../../data/reference-data/reference-data';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { OnboardingBasePage } from '../../../design-system/foundation/page/onboarding-base.page';
 import { OccupationComponent } from '../../../design-system/inputs/occupation/occupation.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 @Component({
   selector: 'mb-page-onboarding-occupation',

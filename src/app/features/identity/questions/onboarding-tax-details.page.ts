@@ -1,6 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { ModalService } from '../../../core/overlays/modal.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountCreationService } from '../../../data/onboarding/account-creation.service';
 import { aboutTaxDetails } from '../../../design-system/display/faq/about-tax-details';
 import { FaqPage } from '../../../design-system/display/faq/faq.page';
@@ -9,8 +11,6 @@ import { ActionPageComponent } from '../../../design-system/foundation/action-pa
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { TaxNumberQuestionComponent } from '../../../design-system/inputs/questions/tax-number-question.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** The last question. Any answer makes the person a customer. */
 @Component({

@@ -1,6 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { PageKey } from '../../../core/routing/page-key';
+import { TealiumService } from '../../../device/tealium.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Address } from '../../../data/addresses/address';
 import { AddressType } from '../../../data/addresses/addresses';
 import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
@@ -11,9 +14,6 @@ import {
   addressAnswer,
   AddressQuestionComponent,
 } from '../../../design-system/inputs/questions/address-question.component';
-import { TealiumService } from '../../../device/tealium.service';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { personData } from '../about-you/about-you-event';
 import { addressEvent } from '../about-you/address-event';
 

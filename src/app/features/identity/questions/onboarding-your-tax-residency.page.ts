@@ -2,6 +2,8 @@ import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { PageKey } from '../../../core/routing/page-key';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { OnboardingBasePage } from '../../../design-system/foundation/page/onboarding-base.page';
@@ -9,8 +11,6 @@ import {
   taxResidencyAnswer,
   TaxResidencyQuestionComponent,
 } from '../../../design-system/inputs/questions/tax-residency-question.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 @Component({
   selector: 'page-onboarding-your-tax-residency',

@@ -9,6 +9,8 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { addressHelpers } from '../../../data/addresses/address-helpers';
 import { selectCustomerDetails } from '../../../data/customer/customer-details.selectors';
 import { FinancialCrimeActions } from '../../../data/financial-crime/financial-crime.actions';
@@ -35,8 +37,6 @@ import {
   sourceOfWealthItem,
   workStatusItem,
 } from '../../../design-system/inputs/questions/reviewed-answers';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CallUsService } from '../../settings/public-widgets';
 import { ConfirmationLineComponent } from './confirmation-line.component';
 
@@ -70,7 +70,7 @@ type Section = ReviewSection<PageKey>;
 })
 export class FinancialCrimeIdentityReviewPage {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly callUsService = inject(CallUsService);
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
@@ -175,7 +175,7 @@ export class FinancialCrimeIdentityReviewPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Updating now',
       load: () =>
-        this.succeed(
+        this.successOf(
           FinancialCrimeActions.updateCustomerRefreshStatus({ payload: this.answers() }),
           FinancialCrimeActions.updateCustomerRefreshStatusSuccess,
           FinancialCrimeActions.updateCustomerRefreshStatusError,

@@ -31,7 +31,7 @@ export class FinancialCrimeProgressPage {
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly loadLegalQuestions = injectLegalQuestions();
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   protected readonly progressStep = this.store.selectSignal(selectFinancialCrimeProgressStep);
   protected readonly steps = [
@@ -77,7 +77,7 @@ export class FinancialCrimeProgressPage {
     this.store.dispatch(OccupationActions.getOccupations());
     await Promise.all([
       this.loadLegalQuestions(),
-      this.succeed(
+      this.successOf(
         AccountsActions.getAccountsMissingEaaSof(),
         AccountsActions.getAccountsMissingEaaSofSuccess,
         AccountsActions.getAccountsMissingEaaSofError,

@@ -6,14 +6,14 @@ import { differenceInYears } from 'date-fns/differenceInYears';
 import { parseISO } from 'date-fns/parseISO';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { TealiumService } from '../../../device/tealium.service';
+import { TrackingContentId, TrackingEventName } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import {
   IdentityVerificationActions,
   identityVerificationSlice,
 } from '../../../data/identity-verification/identity-verification.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { TealiumService } from '../../../device/tealium.service';
-import { TrackingContentId, TrackingEventName } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { aboutYouEvent } from '../about-you/about-you-event';
 import { aboutYouAnswer, AboutYouFieldsComponent } from '../about-you/about-you-fields.component';
 

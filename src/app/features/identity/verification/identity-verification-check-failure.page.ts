@@ -2,11 +2,11 @@ import { Component, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { SessionManagerService } from '../../../core/session/session-manager.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ResetSignUpService } from '../../../data/onboarding/reset-sign-up.service';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { IdvCheckErrorType, idvCheckErrorTexts } from './idv-check-error';
 
 /** The identity was not confirmed, or the check did not run. */

@@ -4,6 +4,9 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { TealiumService } from '../../../device/tealium.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Address } from '../../../data/addresses/address';
 import { addressHelpers } from '../../../data/addresses/address-helpers';
 import {
@@ -15,9 +18,6 @@ import {
   addressAnswer,
   AddressQuestionComponent,
 } from '../../../design-system/inputs/questions/address-question.component';
-import { TealiumService } from '../../../device/tealium.service';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { addressEvent } from '../about-you/address-event';
 
 /** Where a person lives, for the identity service, which then takes over. */

@@ -6,14 +6,6 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { TokensActions } from '../../../core/store/tokens.slice';
-import {
-  IdvRedirect,
-  IdvTrack,
-  MoravelIdvOnRedirectType,
-  MoravelIdvRedirectEvent,
-  MoravelIdvTrackingEventIds,
-} from '../../../data/identity-verification/idv-messages';
-import { ResetSignUpService } from '../../../data/onboarding/reset-sign-up.service';
 import { TealiumService } from '../../../device/tealium.service';
 import {
   AnalyticsEventType,
@@ -27,6 +19,14 @@ import {
   TealiumOnboardingPageName,
 } from '../../../device/telemetry/onboarding-data-layer';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { ResetSignUpService } from '../../../data/onboarding/reset-sign-up.service';
+import {
+  IdvRedirect,
+  IdvTrack,
+  MoravelIdvOnRedirectType,
+  MoravelIdvRedirectEvent,
+  MoravelIdvTrackingEventIds,
+} from '../../../data/identity-verification/idv-messages';
 import { CallUsService } from '../../settings/public-widgets';
 
 const { IdentityReviewPage, TaxDetailsPage } = TealiumOnboardingPageName;

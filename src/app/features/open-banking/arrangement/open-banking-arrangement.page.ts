@@ -51,7 +51,7 @@ export class OpenBankingArrangementPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   protected readonly arrangement = this.store.selectSignal(selectSelectedArrangement);
   private readonly authorisations = this.store.selectSignal(
@@ -91,7 +91,7 @@ export class OpenBankingArrangementPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           OpenBankingActions.getMemberAccounts(),
           OpenBankingActions.getMemberAccountsSuccess,
           OpenBankingActions.getMemberAccountsError,

@@ -7,6 +7,11 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectSuccess } from '../../../core/store/outcome';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AuthorisationStatus } from '../../../data/open-banking/open-banking';
 import {
   OpenBankingActions,
@@ -15,12 +20,7 @@ import {
 } from '../../../data/open-banking/open-banking.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
-import {
-  AnalyticsCategory,
-  AnalyticsDefaultLabel,
-} from '../../../device/telemetry/analytics-names';
-import { OpenBankingAnalyticsAction } from '../../../device/telemetry/open-banking-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { OpenBankingAnalyticsAction } from '../open-banking-analytics';
 
 /** The last word before a company loses the customer's data. */
 @Component({
@@ -67,7 +67,7 @@ export class OpenBankingStopSharingPage {
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   private readonly arrangement = this.store.selectSignal(selectSelectedArrangement);
   private readonly consentId = computed(
@@ -124,7 +124,7 @@ export class OpenBankingStopSharingPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           OpenBankingActions.getArrangements(),
           OpenBankingActions.getArrangementsSuccess,
           OpenBankingActions.getArrangementsError,

@@ -48,11 +48,11 @@ import {
 })
 export class OpenBankingJointDataPage {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly modalService = inject(ModalService);
   private readonly dialogService = inject(DialogService);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
 
   private readonly customerId = this.store.selectSignal(clientStorageSelectors.selectCustomerId);
   private readonly memberAccounts = this.store.selectSignal(
@@ -96,7 +96,7 @@ export class OpenBankingJointDataPage {
     void this.routingService.navigateToLoading({
       loadingText: change.loadingText,
       load: () =>
-        this.succeed(
+        this.successOf(
           OpenBankingActions.modifyAccountDisclosureOption({
             accountId,
             payload: change.requestData,
@@ -111,12 +111,12 @@ export class OpenBankingJointDataPage {
 
   private async modifyDataSharingCompleted({ infoDialogData }: DataSharingChange): Promise<void> {
     await Promise.all([
-      this.carryOut(
+      this.outcomeOf(
         OpenBankingActions.getMemberAccounts(),
         OpenBankingActions.getMemberAccountsSuccess,
         OpenBankingActions.getMemberAccountsError,
       ),
-      this.carryOut(
+      this.outcomeOf(
         OpenBankingActions.getArrangements(),
         OpenBankingActions.getArrangementsSuccess,
         OpenBankingActions.getArrangementsError,

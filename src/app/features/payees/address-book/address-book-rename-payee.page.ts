@@ -8,14 +8,14 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { injectOutcome } from '../../../core/store/outcome';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { contactHelpers } from '../../../data/contacts/contact-helpers';
 import { ContactsActions, contactsFeature } from '../../../data/contacts/contacts.slice';
 import { ContactType } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { PayeeNicknameInputComponent } from '../../../design-system/inputs/payment-inputs/payee-nickname-input.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** Another name for the payee that is selected. Send money opens it too. */
 @Component({
@@ -43,7 +43,7 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 })
 export class AddressBookRenamePayeePage {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
@@ -71,7 +71,7 @@ export class AddressBookRenamePayeePage {
       `Contact type: ${typeName}`,
     );
     const isStillHere = this.whereabouts.note();
-    const { type: outcome } = await this.carryOut(
+    const { type: outcome } = await this.outcomeOf(
       ContactsActions.editContact({
         contact: { ...this.contact, name: this.nickname.value.trim() },
         before: this.contact,

@@ -7,6 +7,7 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Contact } from '../../../data/contacts/contact';
@@ -23,8 +24,7 @@ import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import { ScheduledPaymentsActions } from '../../../data/scheduled-payments/scheduled-payments.actions';
 import { TransfersActions } from '../../../data/transfers/transfers.actions';
 import type { ItemOption } from '../../../design-system/display/contact-tile/account-list.component';
-import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { PaymentAnalyticsLabel } from '../earlier-payment-analytics';
 
 /** By the type of the payment: its first page, and what analytics call it. */
 const newPayees: Partial<Record<PaymentType, [page: string, label: PaymentAnalyticsLabel]>> = {
@@ -43,7 +43,7 @@ export class AddressBookService {
   private readonly trackingService = inject(TrackingService);
   private readonly sendMoney = inject(SEND_MONEY);
 
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly payment = this.store.selectSignal(paymentSlice.selectPaymentState);
   private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
 
@@ -148,7 +148,7 @@ export class AddressBookService {
       loadingText: 'Adding new contact ...',
       delayLoading: PaymentLoadingDelay,
       load: () =>
-        this.succeed(
+        this.successOf(
           ContactsActions.createContact({ contact }),
           ContactsActions.createContactSuccess,
           ContactsActions.createContactError,

@@ -8,6 +8,9 @@ import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { OtpValidityText } from '../../../core/model/login';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { PayIdAnalyticsDetails } from '../../../device/telemetry/pay-id-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { payIdAliasHelpers } from '../../../data/pay-id/pay-id';
 import { PayIdService } from '../../../data/pay-id/pay-id.service';
 import { PayIdActions, payIdSlice } from '../../../data/pay-id/pay-id.slice';
@@ -15,9 +18,6 @@ import { ResendCodeComponent } from '../../../design-system/display/resend-code/
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { SecurityCodeVerificationInputComponent } from '../../../design-system/inputs/contact-inputs/security-code-verification-input.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { PayIdAnalyticsDetails } from '../../../device/telemetry/pay-id-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /**
  * The end of linking a PayID. The code went to the contact detail itself: whoever has it there owns it. The page

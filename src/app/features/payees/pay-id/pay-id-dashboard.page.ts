@@ -5,6 +5,13 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { PageKey } from '../../../core/routing/page-key';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import {
+  PayIdAnalyticsDetails,
+  PayIdAnalyticsName,
+} from '../../../device/telemetry/pay-id-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PayIdAlias, payIdAliasHelpers, PayIdAliasStatus } from '../../../data/pay-id/pay-id';
 import { PayIdService } from '../../../data/pay-id/pay-id.service';
 import { PayIdActions, payIdSlice } from '../../../data/pay-id/pay-id.slice';
@@ -13,13 +20,6 @@ import { FaqPage } from '../../../design-system/display/faq/faq.page';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
 import { ListOptionsComponent } from '../../../design-system/display/list-options/list-options.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import {
-  PayIdAnalyticsDetails,
-  PayIdAnalyticsName,
-} from '../../../device/telemetry/pay-id-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
-import { PageKey } from '../../../core/routing/page-key';
 import { ChatWithUsComponent } from '../../settings/public-widgets';
 import { aboutPayId } from './about-pay-id';
 import { selectPayIdAccounts } from './pay-id-accounts';

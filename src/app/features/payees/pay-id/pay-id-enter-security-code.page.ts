@@ -4,11 +4,11 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { payIdAliasHelpers } from '../../../data/pay-id/pay-id';
-import { payIdSlice } from '../../../data/pay-id/pay-id.slice';
 import { TrackingContentId, TrackingEventName } from '../../../device/telemetry/analytics-names';
 import { PayIdAnalyticsName } from '../../../device/telemetry/pay-id-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { payIdSlice } from '../../../data/pay-id/pay-id.slice';
+import { payIdAliasHelpers } from '../../../data/pay-id/pay-id';
 import { LinkPayIdComponent } from './link-pay-id.component';
 
 @Component({

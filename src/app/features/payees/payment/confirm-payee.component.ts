@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, computed, inject, input, output } from '@angular/core';
-import { ExternalLink } from '../../../core/content/external-link';
 import { Store } from '@ngrx/store';
+import { ExternalLink } from '../../../core/content/external-link';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';

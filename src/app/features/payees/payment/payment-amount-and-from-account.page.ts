@@ -12,7 +12,7 @@ import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.act
 import { paymentSelectors } from '../../../data/earlier-payment/payment.slice';
 import { PaymentType, SettlementSystem } from '../../../data/payments/payments';
 import { AmountAndPayerFormComponent } from '../../../design-system/inputs/payment-inputs/amount-and-payer-form.component';
-import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
+import { PaymentAnalyticsLabel } from '../earlier-payment-analytics';
 import { PaymentFlowService } from './payment-flow.service';
 
 @Component({

@@ -7,7 +7,7 @@ import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { BpayBillerCodeInputComponent } from '../../../design-system/inputs/payment-inputs/bpay-biller-code-input.component';
-import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
+import { PaymentAnalyticsLabel } from '../earlier-payment-analytics';
 import { PaymentFlowService } from './payment-flow.service';
 
 @Component({

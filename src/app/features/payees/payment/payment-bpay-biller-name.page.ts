@@ -6,7 +6,7 @@ import { defaultPayeeNickname } from '../../../data/earlier-payment/payee-contac
 import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { PaymentType } from '../../../data/payments/payments';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
+import { PaymentAnalyticsLabel } from '../earlier-payment-analytics';
 import { ConfirmPayeeComponent } from './confirm-payee.component';
 import { PaymentFlowService } from './payment-flow.service';
 

@@ -6,7 +6,7 @@ import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.act
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { BpayReferenceInputComponent } from '../../../design-system/inputs/payment-inputs/bpay-reference-input.component';
-import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
+import { PaymentAnalyticsLabel } from '../earlier-payment-analytics';
 import { PaymentFlowService } from './payment-flow.service';
 
 @Component({

@@ -21,10 +21,7 @@ import { InputAutofocusDirective } from '../../../design-system/inputs/input-aut
 import { AccountNameInputComponent } from '../../../design-system/inputs/payment-inputs/account-name-input.component';
 import { AccountNumberInputComponent } from '../../../design-system/inputs/payment-inputs/account-number-input.component';
 import { BsbInputComponent } from '../../../design-system/inputs/payment-inputs/bsb-input.component';
-import {
-  PaymentAnalyticsDetails,
-  PaymentAnalyticsLabel,
-} from '../../../device/telemetry/earlier-payment-analytics';
+import { PaymentAnalyticsDetails, PaymentAnalyticsLabel } from '../earlier-payment-analytics';
 import { PaymentFlowService } from './payment-flow.service';
 
 interface AccountDetails {

@@ -10,7 +10,7 @@ import { ActionPageComponent } from '../../../design-system/foundation/action-pa
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { DescriptionInputComponent } from '../../../design-system/inputs/payment-inputs/description-input.component';
-import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
+import { PaymentAnalyticsLabel } from '../earlier-payment-analytics';
 import { PaymentFlowService } from './payment-flow.service';
 
 /** What the payment is for. A bill gets it from the review page, to which this one then returns. */

@@ -8,12 +8,12 @@ import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { NumberMaskKind } from '../../../core/model/input-kinds';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { toAccountLabel } from '../../../data/earlier-payment/payment-payee';
 import { LookupNoAnswerError, paymentSelectors } from '../../../data/earlier-payment/payment.slice';
 import { PayIdType } from '../../../data/payments/payments';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { PaymentAnalyticsLabel } from '../earlier-payment-analytics';
 
 /** What the pages of the earlier pay flow share: the payment that they put together, and the way on. */
 @Service()

@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { formatters } from '../../../core/helpers/formatters';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { contactHelpers } from '../../../data/contacts/contact-helpers';
 import { contactsFeature } from '../../../data/contacts/contacts.slice';
 import { buildPayIdContact, buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
@@ -17,11 +18,7 @@ import { LinkComponent } from '../../../design-system/foundation/links/link.comp
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { PayIdInputComponent } from '../../../design-system/inputs/payment-inputs/pay-id-input.component';
 import { PhoneContactChoiceService } from '../../../design-system/inputs/phone-contact-choice/phone-contact-choice.service';
-import {
-  PaymentAnalyticsDetails,
-  PaymentAnalyticsLabel,
-} from '../../../device/telemetry/earlier-payment-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { PaymentAnalyticsDetails, PaymentAnalyticsLabel } from '../earlier-payment-analytics';
 import { PaymentFlowService } from './payment-flow.service';
 
 /** Finds out whom a PayID belongs to. One from the address book is looked up without a tap. */

@@ -4,7 +4,7 @@ import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { PageKey } from '../../../core/routing/page-key';
 import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
+import { PaymentAnalyticsLabel } from '../earlier-payment-analytics';
 import { ConfirmPayeeComponent } from './confirm-payee.component';
 import { PaymentFlowService } from './payment-flow.service';
 

@@ -8,6 +8,12 @@ import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import {
+  AnalyticsEventType,
+  TrackingContentId,
+  TrackingEventName,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
 import {
@@ -39,13 +45,7 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
-import {
-  AnalyticsEventType,
-  TrackingContentId,
-  TrackingEventName,
-} from '../../../device/telemetry/analytics-names';
-import { PaymentAnalyticsLabel } from '../../../device/telemetry/earlier-payment-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { PaymentAnalyticsLabel } from '../earlier-payment-analytics';
 import { OskoPaymentLogoComponent } from './osko-payment-logo.component';
 import { PaymentFlowService } from './payment-flow.service';
 

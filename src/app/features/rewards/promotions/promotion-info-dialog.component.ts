@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import type { DialogButton } from '../../../core/overlays/dialog-data';
-import { PictureDialogComponent } from '../../../design-system/foundation/dialog/picture-dialog.component';
-import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { PictureDialogComponent } from '../../../design-system/foundation/dialog/picture-dialog.component';
+import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
 
 /** Tells of a promotion of the bank's, in the bank's words. */
 @Component({

@@ -2,13 +2,13 @@ import { Component, computed, inject } from '@angular/core';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { RunningPromotionService } from '../../../data/promotions/running-promotion.service';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InAppBrowserService } from '../../../design-system/foundation/links/in-app-browser.service';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** All about the running promotion, in the bank's words. */
 @Component({

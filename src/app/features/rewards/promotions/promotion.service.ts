@@ -5,11 +5,11 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { UiActions } from '../../../core/store/ui.slice';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PromotionClickType } from '../../../data/promotions/promotion';
 import { RunningPromotionService } from '../../../data/promotions/running-promotion.service';
 import { selectActiveReferralCampaign } from '../../../data/referral/referral-campaign.selectors';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** Log-ins before the referral campaign is introduced. */
 const settlingIn = 2;

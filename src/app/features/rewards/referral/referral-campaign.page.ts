@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { ClipboardService } from '../../../core/overlays/clipboard.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { ShareDirective } from '../../../device/share.directive';
 import { renderReferralShareMessage } from '../../../data/referral/referral-campaign';
 import {
   selectActiveReferralCampaign,
@@ -12,7 +13,6 @@ import { ActionPageComponent } from '../../../design-system/foundation/action-pa
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import { ShareDirective } from '../../../device/share.directive';
 
 /** The code with which the customer invites friends. */
 @Component({

@@ -11,15 +11,15 @@ import {
   viewChildren,
 } from '@angular/core';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
-import { SpringValue } from '../../../core/helpers/spring';
 import { ModalPagesService } from '../../../core/overlays/modal-pages';
-import type { ContactOrAccount } from '../../../data/contacts/contact-helpers';
-import { ContactTileComponent } from '../../../design-system/display/contact-tile/contact-tile.component';
-import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
-import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { HapticsService } from '../../../device/haptics.service';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import type { ContactOrAccount } from '../../../data/contacts/contact-helpers';
+import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
+import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
+import { ContactTileComponent } from '../../../design-system/display/contact-tile/contact-tile.component';
+import { SpringValue } from './spring';
 import { SendMoneyStage } from '../state/send-money-state';
 import { SendMoneyStore } from '../state/send-money.store';
 

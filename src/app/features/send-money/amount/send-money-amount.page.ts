@@ -8,6 +8,11 @@ import { InfoType } from '../../../core/model/widgets';
 import { ModalPagesService } from '../../../core/overlays/modal-pages';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import {
+  PaymentLimitsAnalytics,
+  SendMoneyAnalyticsLabel,
+} from '../../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { getRemainingDailyLimit } from '../../../data/payment-limits/payment-limit-rules';
 import { PaymentLimitsStore } from '../../../data/payment-limits/payment-limits.store';
 import { TransfersService } from '../../../data/transfers/transfers.service';
@@ -18,11 +23,6 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { AmountInputComponent } from '../../../design-system/inputs/payment-inputs/amount-input.component';
-import {
-  PaymentLimitsAnalytics,
-  SendMoneyAnalyticsLabel,
-} from '../../../device/telemetry/payments-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CallUsService } from '../../settings/public-widgets';
 import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
 import { SendMoneyStage } from '../state/send-money-state';

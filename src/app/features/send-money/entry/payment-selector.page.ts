@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
+import { ModalService } from '../../../core/overlays/modal.service';
 import { PaymentType } from '../../../data/payments/payments';
 import { ActionSheetButtonRole } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
-import { ModalService } from '../../../core/overlays/modal.service';
 import { EntryLinksComponent } from './entry-links.component';
 import type { EntryLink } from './entry-links.component';
 

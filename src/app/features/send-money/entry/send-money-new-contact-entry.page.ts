@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
-import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
 import { EntryActionSheetComponent } from './entry-action-sheet.component';
 import type { EntryLink } from './entry-links.component';

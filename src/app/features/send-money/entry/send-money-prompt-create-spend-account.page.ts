@@ -3,6 +3,8 @@ import { Store } from '@ngrx/store';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountType } from '../../../data/accounts/accounts';
 import { getProductInfo } from '../../../data/products/product-helpers';
 import { ProductsActions, productsSlice } from '../../../data/products/products.slice';
@@ -15,8 +17,6 @@ import {
 import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
 import { AssetImage } from '../../../design-system/foundation/assets/asset-image';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
-import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** For a customer without an account that can pay others. */
 @Component({

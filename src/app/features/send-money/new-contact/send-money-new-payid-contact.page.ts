@@ -6,6 +6,7 @@ import { PaymentLookupErrorCode } from '../../../core/errors/error-codes';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { buildPayIdContact, buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
 import { ContactType, PayIdType } from '../../../data/payments/payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
@@ -13,7 +14,6 @@ import { LinkComponent } from '../../../design-system/foundation/links/link.comp
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { PayIdInputComponent } from '../../../design-system/inputs/payment-inputs/pay-id-input.component';
 import { PhoneContactChoiceService } from '../../../design-system/inputs/phone-contact-choice/phone-contact-choice.service';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { contactPayIdDetails } from '../state/payee-details';
 import type { PayeeLookup } from '../state/send-money-state';
 import { SendMoneyStore } from '../state/send-money.store';

@@ -9,13 +9,13 @@ import {
   type Signal,
 } from '@angular/core';
 import { createSelector, Store } from '@ngrx/store';
-import { fuzzySearch } from '../../../core/helpers/fuzzy-search';
 import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Contact } from '../../../data/contacts/contact';
 import { contactHelpers, type ContactTileDetails } from '../../../data/contacts/contact-helpers';
 import { ContactsActions, contactsFeature } from '../../../data/contacts/contacts.slice';
+import { fuzzySearch } from './fuzzy-search';
 
 /** A contact with what its row says, so that the search can find it by that. */
 export type ContactListItem = Contact & ContactTileDetails;

@@ -1,4 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import {
   AccountListComponent,
@@ -6,8 +8,6 @@ import {
 } from '../../../design-system/display/contact-tile/account-list.component';
 import { SearchBarComponent } from '../../../design-system/display/search-bar/search-bar.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { type ListItem, SearchableAccountListProvider } from './account-list-providers';
 
 /** The list of a searchable provider under its search field; each row chooses its item. */

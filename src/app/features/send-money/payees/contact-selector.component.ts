@@ -2,6 +2,8 @@ import { NgTemplateOutlet } from '@angular/common';
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Account } from '../../../data/accounts/account';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import type { Contact } from '../../../data/contacts/contact';
@@ -11,8 +13,6 @@ import { FloatingActionButtonComponent } from '../../../design-system/display/fl
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
 import { SendMoneyStage } from '../state/send-money-state';
 import { SendMoneyService } from '../state/send-money.service';

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { ShareService } from '../../../device/share.service';
 import { InternalOrExternal } from '../../../data/payments/payments';
 import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
-import { ShareService } from '../../../device/share.service';
 import { SendMoneyNavigationService } from '../state/send-money-navigation.service';
 import { SendMoneyStore } from '../state/send-money.store';
 import { PaymentReceiptService } from './payment-receipt.service';

@@ -10,10 +10,10 @@ import {
 import { InfoBoxComponent } from '../../../design-system/display/info-box/info-box.component';
 import { AccountNumberPipe } from '../../../design-system/display/pipes/account-number.pipe';
 import { BsbNumberPipe } from '../../../design-system/display/pipes/bsb-number.pipe';
-import { PayIdPipe } from '../receipt/pay-id.pipe';
 import { RefNumberPipe } from '../../../design-system/display/pipes/ref-number.pipe';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
+import { PayIdPipe } from '../receipt/pay-id.pipe';
 import type { ReviewMatchOutcome } from '../new-contact/send-money-match-outcome.service';
 
 const caveat = (what: string) =>

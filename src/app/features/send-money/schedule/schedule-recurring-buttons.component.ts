@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { ScheduledFrequency, ScheduleEndOption } from '../../../core/model/dates';
 import { DialogService } from '../../../core/overlays/dialog.service';
-import { ScheduleButtonsComponent } from '../../../design-system/display/schedule/schedule-buttons.component';
-import { ScheduleChooserService } from '../../../design-system/display/schedule/schedule-chooser.service';
 import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { ScheduleButtonsComponent } from '../../../design-system/display/schedule/schedule-buttons.component';
+import { ScheduleChooserService } from '../../../design-system/display/schedule/schedule-chooser.service';
 import { notScheduled, scheduleUpdates } from './schedule-updates';
 import type { ScheduledOptions } from './scheduled-options';
 

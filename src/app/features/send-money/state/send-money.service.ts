@@ -9,6 +9,8 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
+import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Contact } from '../../../data/contacts/contact';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
 import { buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
@@ -16,8 +18,6 @@ import { PaymentLimitsStore } from '../../../data/payment-limits/payment-limits.
 import { IncompletePaymentMessage, PaymentDialog } from '../../../data/payments/payment-dialogs';
 import { ContactType, InternalOrExternal, PayIdType } from '../../../data/payments/payments';
 import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
-import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { LookupFailuresService } from './lookup-failures.service';
 import * as requests from './payment-requests';
 import { getChangedName, withChangedName } from './renamed-payee';

@@ -13,7 +13,6 @@ import {
 } from '@ngrx/signals';
 import { environment } from '../../../core/config/environment';
 import { PaymentErrorCode } from '../../../core/errors/error-codes';
-import type { ScheduledOptions } from '../schedule/scheduled-options';
 import { withReset } from '../../../core/store/with-reset';
 import type { Account } from '../../../data/accounts/account';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
@@ -25,6 +24,7 @@ import {
   settlementSystemForContactType,
 } from '../../../data/payments/payment-helpers';
 import { ContactType, InternalOrExternal, SettlementSystem } from '../../../data/payments/payments';
+import type { ScheduledOptions } from '../schedule/scheduled-options';
 import type { ValidatedReceiptData } from '../receipt/validated-receipt-data';
 import { contactBpayDetails, contactBsbDetails, contactPayIdDetails } from './payee-details';
 import {

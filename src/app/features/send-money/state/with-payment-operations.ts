@@ -4,6 +4,9 @@ import { patchState, signalStoreFeature, type, watchState, withMethods } from '@
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
 import { distinct, exhaustMap, filter, type Observable, of, Subject, takeUntil, tap } from 'rxjs';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ownBankId } from '../../../data/accounts/accounts';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
 import type { PaymentOutcome } from '../../../data/payments/payment-outcome';
@@ -21,9 +24,6 @@ import type {
 import type { ScheduledPaymentRequest } from '../../../data/scheduled-payments/scheduled-transfer';
 import type { StepUpOtp } from '../../../data/security-code/step-up.service';
 import { TransfersService } from '../../../data/transfers/transfers.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { PaymentEnvelope } from './payment-requests';
 import {
   failed,

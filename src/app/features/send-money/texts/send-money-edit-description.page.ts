@@ -3,13 +3,13 @@ import { FormControl, FormGroup } from '@angular/forms';
 import type { ViewWillEnter } from '@ionic/angular';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { DescriptionInputComponent } from '../../../design-system/inputs/payment-inputs/description-input.component';
-import { SendMoneyAnalyticsLabel } from '../../../device/telemetry/payments-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { SendMoneyStore } from '../state/send-money.store';
 
 @Component({

@@ -7,6 +7,8 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Address } from '../../../data/addresses/address';
 import { AddressType } from '../../../data/addresses/addresses';
 import type { CardReplacementState } from '../../../data/cards/card';
@@ -20,9 +22,7 @@ import { CustomerDetailsActions } from '../../../data/customer/customer-details.
 import { selectUpdateAddressLoading } from '../../../data/customer/customer-details.selectors';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { AddressComponent } from '../../../design-system/inputs/address/address.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { CustomerDetailsAnalyticsAction } from '../../../device/telemetry/customer-details-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { CustomerDetailsAnalyticsAction } from '../customer-details-analytics';
 
 /** Changes the residential or the mailing address. What follows depends on who opened it. */
 @Component({

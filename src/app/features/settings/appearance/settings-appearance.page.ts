@@ -7,6 +7,8 @@ import { ThemePreference } from '../../../core/model/widgets';
 import { ClientStorageActions } from '../../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import {
   RadioTileGroupComponent,
   RadioTileOption,
@@ -14,8 +16,6 @@ import {
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { getDefaultThemePreference } from '../../../design-system/foundation/theme/app-theme.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** Light, dark, or as the phone has it. The choice applies at once and stays on this device. */
 @Component({

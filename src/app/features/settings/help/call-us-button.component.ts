@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, inject, input } from '@angular/core';
-import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import type { ChatSourcePage } from '../../../data/chat/chat-source';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { CallUsService } from './call-us.service';
 
 /** Offers the bank's numbers. */

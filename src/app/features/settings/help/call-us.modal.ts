@@ -1,14 +1,14 @@
 import { Component, inject, input } from '@angular/core';
 import { CmsDataService } from '../../../core/content/cms-data.service';
 import { PageKey } from '../../../core/routing/page-key';
+import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { ChatService } from '../../../data/chat/chat.service';
+import type { ChatSourcePage } from '../../../data/chat/chat-source';
 import { ActionSheetComponent } from '../../../design-system/foundation/action-sheet/action-sheet.component';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import { ChatService } from '../../../data/chat/chat.service';
-import type { ChatSourcePage } from '../../../data/chat/chat-source';
-import { ChatOpenButtonLabel, ChatTrackingLabel } from '../../../device/telemetry/chat-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { SupportLine } from './support-line';
 
 /** The sheet with the bank's numbers. `CallUsService` opens it. */

@@ -1,12 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { AppLauncher } from '@capacitor/app-launcher';
 import { SupportNumbers } from '../../../core/config/support-numbers';
-import { InternationalAusPhoneNumberPipe } from '../../../design-system/display/pipes/international-aus-phone-number.pipe';
-import { ActionSheetId } from '../../../design-system/foundation/action-sheet/action-sheet-data';
-import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { ChatSourcePage } from '../../../data/chat/chat-source';
+import { InternationalAusPhoneNumberPipe } from '../../../design-system/display/pipes/international-aus-phone-number.pipe';
+import { ActionSheetId } from '../../../design-system/foundation/action-sheet/action-sheet-data';
+import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import type { SupportLine } from './support-line';
 
 export interface CallUsOptions {

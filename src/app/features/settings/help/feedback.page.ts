@@ -7,13 +7,13 @@ import {
   ElementEngagementKey,
   ElementEngagementService,
 } from '../../../core/storage/element-engagement.service';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { EmailService } from './email.service';
 
 /** Where customers write what they think of the app. */

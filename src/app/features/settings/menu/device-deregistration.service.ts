@@ -24,7 +24,7 @@ export class DeviceDeregistrationService {
   private readonly clientStorageService = inject(ClientStorageService);
   private readonly moEngageService = inject(MoEngageService);
   private readonly document = inject(DOCUMENT);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly deviceUuid = this.store.selectSignal(clientStorageSelectors.selectDeviceUuid);
 
   showDeregisterDialog(): void {
@@ -53,7 +53,7 @@ export class DeviceDeregistrationService {
   private async forget(): Promise<void> {
     const { deregisterDevice, deregisterDeviceSuccess, deregisterDeviceError } = MfaLoginActions;
     await Promise.race([
-      this.carryOut(
+      this.outcomeOf(
         deregisterDevice({ payload: this.deviceUuid() ?? '' }),
         deregisterDeviceSuccess,
         deregisterDeviceError,

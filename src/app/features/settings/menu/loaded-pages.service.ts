@@ -5,10 +5,10 @@ import type { LoadingRequest } from '../../../core/routing/loading-manager.servi
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
-import { OpenBankingActions } from '../../../data/open-banking/open-banking.slice';
-import { PayToActions } from '../../../data/pay-to/pay-to.actions';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { OpenBankingActions } from '../../../data/open-banking/open-banking.slice';
+import { PayToActions } from '../../../data/pay-to/pay-to.actions';
 
 /** Pages of the menu that open with their lists. */
 @Service()
@@ -16,18 +16,18 @@ export class LoadedPagesService {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   openOpenBanking(): void {
     this.load({
       load: () =>
         Promise.all([
-          this.succeed(
+          this.successOf(
             OpenBankingActions.getArrangements(),
             OpenBankingActions.getArrangementsSuccess,
             OpenBankingActions.getArrangementsError,
           ),
-          this.succeed(
+          this.successOf(
             OpenBankingActions.getMemberAccounts(),
             OpenBankingActions.getMemberAccountsSuccess,
             OpenBankingActions.getMemberAccountsError,
@@ -40,7 +40,7 @@ export class LoadedPagesService {
   openPayTo(): void {
     this.load({
       load: () =>
-        this.succeed(
+        this.successOf(
           PayToActions.getPayToAgreements(),
           PayToActions.getPayToAgreementsSuccess,
           PayToActions.getPayToAgreementsError,

@@ -3,6 +3,12 @@ import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import {
+  CommonAnalyticsLabel,
+  OnboardingAnalyticsAction,
+} from '../../../device/telemetry/onboarding-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PushConsentService } from '../../../data/notifications/push-consent.service';
 import {
   notificationsEnabledDialog,
@@ -12,12 +18,6 @@ import { PushNotificationStore } from '../../../data/notifications/push-notifica
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import {
-  CommonAnalyticsLabel,
-  OnboardingAnalyticsAction,
-} from '../../../device/telemetry/onboarding-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** Asks an applicant for the permission to send push messages, before the sign-up goes on. */
 @Component({

@@ -12,6 +12,8 @@ import {
   ElementEngagementKey,
   ElementEngagementService,
 } from '../../../core/storage/element-engagement.service';
+import { PushMessagingService } from '../../../device/push-messaging.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { selectBills } from '../../../data/bills/bills.selectors';
 import { PushNotificationStore } from '../../../data/notifications/push-notification.store';
 import { PushPreferenceId } from '../../../data/notifications/push-preferences';
@@ -20,9 +22,7 @@ import { InfoBoxComponent } from '../../../design-system/display/info-box/info-b
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { ToggleTileComponent } from '../../../design-system/foundation/toggle-tile/toggle-tile.component';
-import { PushMessagingService } from '../../../device/push-messaging.service';
-import { PushPreferenceAnalyticsLabel } from '../../../device/telemetry/notifications-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { PushPreferenceAnalyticsLabel } from './notifications-analytics';
 import { billRemindersOption, pushOptions } from './push-options';
 import { PushPreferencesComponent } from './push-preferences.component';
 

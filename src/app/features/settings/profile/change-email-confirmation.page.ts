@@ -3,11 +3,11 @@ import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { selectCustomerEmail } from '../../../data/customer/customer-details.selectors';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { CustomerDetailsAnalyticsAction } from '../../../device/telemetry/customer-details-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { CustomerDetailsAnalyticsAction } from '../customer-details-analytics';
 
 /** The email address is a PayID, and that ends with it. */
 @Component({

@@ -7,6 +7,8 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CustomerDetailsActions } from '../../../data/customer/customer-details.actions';
 import {
   selectCustomerEmail,
@@ -15,9 +17,7 @@ import {
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { EmailInputComponent } from '../../../design-system/inputs/contact-inputs/email-input.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { CustomerDetailsAnalyticsAction } from '../../../device/telemetry/customer-details-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { CustomerDetailsAnalyticsAction } from '../customer-details-analytics';
 
 /** The customer also logs in with this address, and proves it by an email. */
 @Component({

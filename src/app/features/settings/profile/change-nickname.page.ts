@@ -7,6 +7,8 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CustomerPreferencesActions } from '../../../data/customer/customer-preferences.actions';
 import {
   selectCustomerNickname,
@@ -16,9 +18,7 @@ import { ProfanityValidator } from '../../../data/customer/profanity-validator';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { InputComponent } from '../../../design-system/inputs/input/input.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { CustomerDetailsAnalyticsAction } from '../../../device/telemetry/customer-details-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { CustomerDetailsAnalyticsAction } from '../customer-details-analytics';
 
 /** How the app greets the customer. */
 @Component({

@@ -10,6 +10,8 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectOutcome } from '../../../core/store/outcome';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AddressType } from '../../../data/addresses/addresses';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { ChatService } from '../../../data/chat/chat.service';
@@ -37,9 +39,7 @@ import { HideMobileNumberPipe } from '../../../design-system/foundation/pipes/hi
 import { NameInitialsPipe } from '../../../design-system/foundation/pipes/name-initials.pipe';
 import { NumberMaskPipe } from '../../../design-system/foundation/pipes/number-mask.pipe';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { CustomerDetailsAnalyticsAction } from '../../../device/telemetry/customer-details-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { CustomerDetailsAnalyticsAction } from '../customer-details-analytics';
 import { CallUsService } from '../help/call-us.service';
 import { ChatWithUsComponent } from '../help/chat-with-us.component';
 
@@ -66,7 +66,7 @@ import { ChatWithUsComponent } from '../help/chat-with-us.component';
 })
 export class CustomerDetailsPage {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly routingService = inject(RoutingService);
   private readonly whereabouts = inject(WhereaboutsService);
   private readonly dialogService = inject(DialogService);
@@ -117,7 +117,7 @@ export class CustomerDetailsPage {
   /** A PayID ends with its email address: whoever has one hears of it first. */
   protected async editEmail(): Promise<void> {
     const isStillHere = this.whereabouts.note();
-    const outcome = await this.carryOut(
+    const outcome = await this.outcomeOf(
       CustomerDetailsActions.getUserPayIdRegistration(),
       CustomerDetailsActions.getUserPayIdRegistrationSuccess,
       CustomerDetailsActions.getUserPayIdRegistrationError,

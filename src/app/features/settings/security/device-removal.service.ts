@@ -4,11 +4,11 @@ import type { DialogData, DialogType } from '../../../core/overlays/dialog-data'
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { deviceKinds, type ReviewableType } from '../../../data/login-devices/device-kinds';
 import type { LoginDevice } from '../../../data/login-devices/login-device';
 import { SecurityHubActions } from '../../../data/login-devices/security-hub.slice';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 interface Question {
   type: DialogType;
@@ -25,7 +25,7 @@ interface Outcome {
 /** Takes the log-in away from a passkey or a registered device, behind the loading page. */
 @Service()
 export class DeviceRemovalService {
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
@@ -82,7 +82,7 @@ export class DeviceRemovalService {
     void this.routingService.navigateToLoading({
       loadingText: `Removing ${deviceKinds[type as ReviewableType].name}`,
       load: () =>
-        this.succeed(
+        this.successOf(
           SecurityHubActions.deleteDevice({ deviceUuid }),
           SecurityHubActions.deleteDeviceSuccess,
           SecurityHubActions.deleteDeviceError,

@@ -20,7 +20,7 @@ export class PasskeyCreationService {
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly callUsService = inject(CallUsService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   private readonly auth = this.store.selectSignal(authSlice.selectAuthState);
 
@@ -29,7 +29,7 @@ export class PasskeyCreationService {
     void this.routingService.navigateToLoading({
       loadingText,
       load: () =>
-        this.succeed(
+        this.successOf(
           AuthActions.registerPasskeyAndPair(),
           AuthActions.activatePasskeySuccess,
           AuthActions.registerPasskeyError,

@@ -6,6 +6,11 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { authSlice } from '../../../core/store/auth.slice';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import {
+  PasskeyAnalyticsDetails,
+  PasskeyAnalyticsName,
+} from '../../../device/telemetry/login-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ChatSourcePage } from '../../../data/chat/chat-source';
 import { DeviceType, type LoginDevice } from '../../../data/login-devices/login-device';
 import {
@@ -17,11 +22,6 @@ import { CallOutTileComponent } from '../../../design-system/display/call-out-ti
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import {
-  PasskeyAnalyticsDetails,
-  PasskeyAnalyticsName,
-} from '../../../device/telemetry/login-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CallUsService } from '../help/call-us.service';
 import { ChatWithUsComponent } from '../help/chat-with-us.component';
 import { BiometricsPreferenceService } from './biometrics-preference.service';

@@ -48,7 +48,7 @@ import { InputAutofocusDirective } from '../../../design-system/inputs/input-aut
   `,
 })
 export class SettingsProvideTaxDetailsPage {
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly modalService = inject(ModalService);
@@ -72,7 +72,7 @@ export class SettingsProvideTaxDetailsPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           ProfileActions.setTfn({ payload }),
           ProfileActions.setTfnInfoSuccess,
           ProfileActions.setTfnInfoError,

@@ -3,6 +3,8 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { UiActions } from '../../../core/store/ui.slice';
 import { BackButtonBlockerBase } from '../../../core/overlays/back-button-blocker.base';
+import { TrackingEventName } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountType } from '../../../data/accounts/accounts';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { AppleWalletService } from '../../../data/cards/apple-wallet.service';
@@ -21,8 +23,6 @@ import { AccountNumberPipe } from '../../../design-system/display/pipes/account-
 import { BsbNumberPipe } from '../../../design-system/display/pipes/bsb-number.pipe';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
-import { TrackingEventName } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PostSignupService } from '../finishing-touches/post-signup.service';
 import { selectSpendAccount } from '../finishing-touches/spend-account';
 

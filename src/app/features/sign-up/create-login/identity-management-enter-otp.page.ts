@@ -72,7 +72,7 @@ export class IdentityManagementEnterOtpPage {
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly appMetadataService = inject(AppMetadataService);
   private readonly loginCreated = inject(LoginCreatedService);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
 
   private readonly field = viewChild.required(SecurityCodeVerificationInputComponent);
   protected readonly form = new FormGroup({});
@@ -126,7 +126,7 @@ export class IdentityManagementEnterOtpPage {
   }
 
   private async activate(): Promise<void> {
-    await this.carryOut(
+    await this.outcomeOf(
       this.activation(),
       IdentityManagementActions.setRegisterDeviceV2,
       IdentityManagementActions.registerDeviceV2Error,

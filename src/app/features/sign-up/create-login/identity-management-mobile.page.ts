@@ -9,6 +9,13 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
 import { TokensActions } from '../../../core/store/tokens.slice';
+import { TealiumService } from '../../../device/tealium.service';
+import { TrackingContentId, TrackingEventName } from '../../../device/telemetry/analytics-names';
+import {
+  onboardingEvent,
+  TealiumOnboardingPageName,
+} from '../../../device/telemetry/onboarding-data-layer';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import {
   IdentityManagementActions,
   identityManagementSlice,
@@ -18,13 +25,6 @@ import { ActionPageComponent } from '../../../design-system/foundation/action-pa
 import { EmailInputComponent } from '../../../design-system/inputs/contact-inputs/email-input.component';
 import { MobileInputComponent } from '../../../design-system/inputs/contact-inputs/mobile-input.component';
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
-import { TealiumService } from '../../../device/tealium.service';
-import { TrackingContentId, TrackingEventName } from '../../../device/telemetry/analytics-names';
-import {
-  onboardingEvent,
-  TealiumOnboardingPageName,
-} from '../../../device/telemetry/onboarding-data-layer';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** How the bank reaches the person, and a code that proves that the number is theirs. */
 @Component({
@@ -62,7 +62,7 @@ export class IdentityManagementMobilePage implements ViewWillEnter {
   private readonly criticalErrorService = inject(CriticalErrorService);
   private readonly tealiumService = inject(TealiumService);
   private readonly trackingService = inject(TrackingService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   protected readonly form = new FormGroup({});
   private readonly state = this.store.selectSignal(
@@ -95,7 +95,7 @@ export class IdentityManagementMobilePage implements ViewWillEnter {
       loadingText: 'Securing your app...',
       load: () => {
         this.store.dispatch(TokensActions.clearTokens());
-        return this.succeed(
+        return this.successOf(
           IdentityManagementActions.createUser({ payload: { mobileNumber: formatted } }),
           IdentityManagementActions.createUserSuccess,
           IdentityManagementActions.createUserError,

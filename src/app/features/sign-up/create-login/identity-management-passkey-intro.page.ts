@@ -95,13 +95,13 @@ export class IdentityManagementPasskeyIntroPage {
     identityManagementSlice.selectIdentityManagementState,
   );
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   protected createPasskey(): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Setting up your app',
       load: () =>
-        this.succeed(
+        this.successOf(
           IdentityManagementActions.passkeyPair(),
           IdentityManagementActions.activateDeviceV2Success,
           IdentityManagementActions.activateDeviceV2Error,
@@ -118,12 +118,12 @@ export class IdentityManagementPasskeyIntroPage {
     void this.routingService.navigateToLoading({
       load: async () => {
         this.store.dispatch(AuthActions.resetLoginWithPasskey());
-        await this.succeed(
+        await this.successOf(
           AuthActions.requestAccessToken({ payload: this.state().mobileNumber ?? '' }),
           AuthActions.requestAccessTokenSuccess,
           AuthActions.requestAccessTokenError,
         );
-        await this.succeed(
+        await this.successOf(
           AuthActions.getPasskeyChallenge(),
           AuthActions.sendPasskeyChallengeSuccess,
           AuthActions.verifyPasskeyChallengeError,

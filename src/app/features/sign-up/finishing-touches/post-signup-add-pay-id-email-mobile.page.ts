@@ -3,6 +3,9 @@ import { Store } from '@ngrx/store';
 import { AnalyticsParameterKey } from '../../../core/model/analytics';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { PayIdAnalyticsName } from '../../../device/telemetry/pay-id-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { payIdAliasHelpers, PayIdAliasType } from '../../../data/pay-id/pay-id';
 import { PayIdService } from '../../../data/pay-id/pay-id.service';
 import { payIdSlice } from '../../../data/pay-id/pay-id.slice';
@@ -10,9 +13,6 @@ import { InfoTileComponent } from '../../../design-system/display/info-tile/info
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { PayIdAnalyticsName } from '../../../device/telemetry/pay-id-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** Others can pay the new customer by a number that they know already. */
 @Component({

@@ -3,15 +3,15 @@ import { Store } from '@ngrx/store';
 import { AppMetadataService } from '../../../core/config/app-metadata.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { payIdSlice } from '../../../data/pay-id/pay-id.slice';
-import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
-import { PageComponent } from '../../../design-system/foundation/page/page.component';
-import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import {
   AnalyticsCategory,
   AnalyticsDefaultLabel,
 } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { payIdSlice } from '../../../data/pay-id/pay-id.slice';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
+import { PageComponent } from '../../../design-system/foundation/page/page.component';
+import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import { AddSpendCardComponent } from '../../cards/public-widgets';
 import { PostSignupService } from './post-signup.service';
 import { selectSpendAccount } from './spend-account';

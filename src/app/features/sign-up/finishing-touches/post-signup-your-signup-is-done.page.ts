@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { ShareService } from '../../../device/share.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { payIdAliasHelpers } from '../../../data/pay-id/pay-id';
 import { payIdSlice } from '../../../data/pay-id/pay-id.slice';
@@ -14,7 +15,6 @@ import { ActionPageComponent } from '../../../design-system/foundation/action-pa
 import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
 import { LottieAnimationFile } from '../../../design-system/foundation/assets/lottie-animation-file';
 import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
-import { ShareService } from '../../../device/share.service';
 import { PaymentDetailsSheetService } from './payment-details-sheet.service';
 import { selectSpendAccount } from './spend-account';
 

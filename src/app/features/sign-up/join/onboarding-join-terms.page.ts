@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { OnboardingOrchestratorActions } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.actions';
-import { OnboardingOrchestratorService } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.service';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { OnboardingAnalyticsAction } from '../../../device/telemetry/onboarding-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { OnboardingOrchestratorService } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.service';
+import { OnboardingOrchestratorActions } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.actions';
 import { JoinConditionsComponent } from './join-conditions.component';
 
 /** The conditions, when the bank still misses a person's consent to them. */

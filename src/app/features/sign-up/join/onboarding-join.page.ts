@@ -2,8 +2,6 @@ import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { OnboardingOrchestratorActions } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.actions';
-import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
 import {
   AnalyticsCategory,
   TrackingContentId,
@@ -11,6 +9,8 @@ import {
 } from '../../../device/telemetry/analytics-names';
 import { OnboardingAnalyticsAction } from '../../../device/telemetry/onboarding-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
+import { OnboardingOrchestratorActions } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.actions';
 import { JoinConditionsComponent } from './join-conditions.component';
 
 /** The conditions, for somebody who has no login yet. */

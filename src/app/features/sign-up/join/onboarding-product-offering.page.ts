@@ -4,17 +4,17 @@ import { CmsDataKeys } from '../../../core/content/cms-data.service';
 import { ExternalLink } from '../../../core/content/external-link';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { ReferralCampaignActions } from '../../../data/referral/referral-campaign.slice';
-import { CmsDataPipe } from '../../../design-system/display/pipes/cms-data.pipe';
-import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
-import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import {
   OnboardingAnalyticsAction,
   OnboardingAnalyticsLabel,
 } from '../../../device/telemetry/onboarding-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { ReferralCampaignActions } from '../../../data/referral/referral-campaign.slice';
+import { CmsDataPipe } from '../../../design-system/display/pipes/cms-data.pipe';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
+import { LinkExternalComponent } from '../../../design-system/foundation/links/link-external.component';
+import { ImgComponent } from '../../../design-system/foundation/theme/img.component';
 
 const benefits = [
   {

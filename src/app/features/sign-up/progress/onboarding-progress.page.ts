@@ -5,13 +5,13 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { FraudActions } from '../../../core/store/fraud.actions';
+import { TrackingContentId } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { OnboardingProgressSection } from '../../../data/onboarding/onboarding-codes';
 import { onboardingSelectors } from '../../../data/onboarding/onboarding.selectors';
 import { injectLegalQuestions } from '../../../data/reference-data/load-legal-questions';
 import { SectionStepsComponent } from '../../../design-system/display/section-steps/section-steps.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { TrackingContentId } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { onboardingProgressSteps } from './progress-sections';
 
 /** How far a person has come, and the way into the next section. */

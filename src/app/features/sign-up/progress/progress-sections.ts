@@ -1,6 +1,6 @@
 import { PageKey } from '../../../core/routing/page-key';
-import type { SectionStep } from '../../../design-system/display/section-steps/section-steps.component';
 import { TrackingEventName } from '../../../device/telemetry/analytics-names';
+import type { SectionStep } from '../../../design-system/display/section-steps/section-steps.component';
 
 interface ProgressSection extends SectionStep {
   /** Of the page, while this section comes next. */

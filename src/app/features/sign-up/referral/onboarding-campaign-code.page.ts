@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { OnboardingOrchestratorActions } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.actions';
-import { OnboardingOrchestratorService } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.service';
-import { OnboardingProduct } from '../../../data/onboarding/onboarding-codes';
 import { TealiumService } from '../../../device/tealium.service';
 import {
   onboardingEvent,
   TealiumOnboardingPageName,
 } from '../../../device/telemetry/onboarding-data-layer';
+import { OnboardingOrchestratorActions } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.actions';
+import { OnboardingOrchestratorService } from '../../../data/onboarding-orchestrator/onboarding-orchestrator.service';
+import { OnboardingProduct } from '../../../data/onboarding/onboarding-codes';
 import { ReferralCodeComponent } from './referral-code.component';
 
 /** The same question, when the bank asks it and keeps the answer. */

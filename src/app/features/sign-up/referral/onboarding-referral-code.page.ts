@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
-import { OnboardingProduct } from '../../../data/onboarding/onboarding-codes';
-import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
-import { OnboardingBasePage } from '../../../design-system/foundation/page/onboarding-base.page';
 import { TealiumService } from '../../../device/tealium.service';
 import {
   onboardingEvent,
   TealiumOnboardingPageName,
 } from '../../../device/telemetry/onboarding-data-layer';
+import { OnboardingProduct } from '../../../data/onboarding/onboarding-codes';
+import { OnboardingActions } from '../../../data/onboarding/onboarding.actions';
+import { OnboardingBasePage } from '../../../design-system/foundation/page/onboarding-base.page';
 import { ReferralCodeComponent } from './referral-code.component';
 
 /** The first question to somebody who has just made their login. */

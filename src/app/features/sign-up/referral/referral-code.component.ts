@@ -52,7 +52,7 @@ import { ReferralCampaignInputComponent } from '../../../design-system/inputs/id
 })
 export class ReferralCodeComponent {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly whereabouts = inject(WhereaboutsService);
 
@@ -79,7 +79,7 @@ export class ReferralCodeComponent {
       return;
     }
     const isStillHere = this.whereabouts.note();
-    const { payload } = await this.carryOut(
+    const { payload } = await this.outcomeOf(
       ReferralCampaignActions.validateReferralCampaignCode({
         payload: { code: code.toUpperCase() },
       }),

@@ -1,14 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
-import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { TealiumService } from '../../../device/tealium.service';
 import {
   onboardingEvent,
   TealiumCustomerBlockedFlag,
   TealiumOnboardingPageName,
 } from '../../../device/telemetry/onboarding-data-layer';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
+import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 
 /** The bank won't have this person as a customer. */
 @Component({

@@ -30,7 +30,7 @@ export class ResumeSignUpService {
   private readonly onboardingOrchestratorService = inject(OnboardingOrchestratorService);
   private readonly onboardingKycService = inject(OnboardingKycService);
   private readonly loadLegalQuestions = injectLegalQuestions();
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
   private readonly state = this.store.selectSignal(onboardingSelectors.selectOnboardingState);
@@ -39,13 +39,13 @@ export class ResumeSignUpService {
   async logInAndLoad(): Promise<void> {
     const deviceUuid = this.storage().deviceUuid ?? '';
     this.store.dispatch(AuthActions.resetLoginWithPasskey());
-    await this.succeed(
+    await this.successOf(
       AuthActions.getPasskeyChallenge(),
       AuthActions.sendPasskeyChallengeSuccess,
       AuthActions.verifyPasskeyChallengeError,
     );
     await firstValueFrom(this.featureFlagService.initialiseIdentityFeatureFlags());
-    await this.succeed(
+    await this.successOf(
       RemoteStorageActions.loadRemoteStorage({ payload: deviceUuid }),
       RemoteStorageActions.loadRemoteStorageSuccess,
       RemoteStorageActions.loadRemoteStorageError,

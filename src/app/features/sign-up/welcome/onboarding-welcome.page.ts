@@ -26,8 +26,6 @@ import {
 import { AuthActions } from '../../../core/store/auth.actions';
 import { HealthActions, healthCheckSlice } from '../../../core/store/health-check.slice';
 import { UiActions } from '../../../core/store/ui.slice';
-import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
-import { AppThemeService } from '../../../design-system/foundation/theme/app-theme.service';
 import {
   AnalyticsCategory,
   TrackingContentId,
@@ -35,6 +33,8 @@ import {
 } from '../../../device/telemetry/analytics-names';
 import { OnboardingAnalyticsAction } from '../../../device/telemetry/onboarding-analytics';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { AppThemeService } from '../../../design-system/foundation/theme/app-theme.service';
+import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import {
   AppVersionComponent,
   arrival,

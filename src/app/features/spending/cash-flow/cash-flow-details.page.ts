@@ -4,6 +4,8 @@ import type { IonContent, ViewWillEnter } from '@ionic/angular';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import {
   type CashFlowMerchant,
   CashFlowPageView,
@@ -17,8 +19,6 @@ import { AlertTileComponent } from '../../../design-system/display/alert-tile/al
 import { ToggleButtonComponent } from '../../../design-system/display/toggle-button/toggle-button.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountPickerTitleComponent } from '../periods/account-picker-title.component';
 import { InAndOutHeaderComponent } from '../periods/in-and-out-header.component';
 import { type PeriodChoice, PeriodsChartComponent } from '../periods/periods-chart.component';

@@ -3,10 +3,10 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { FeatureIntroSlide } from '../../../design-system/display/feature-intro/feature-intro-content.component';
 import { FeatureIntroComponent } from '../../../design-system/display/feature-intro/feature-intro.component';
 import { AppThemeService } from '../../../design-system/foundation/theme/app-theme.service';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 @Component({
   selector: 'cash-flow-feature-intro',

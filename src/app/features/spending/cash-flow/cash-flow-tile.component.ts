@@ -6,10 +6,10 @@ import {
   ElementEngagementKey,
   ElementEngagementService,
 } from '../../../core/storage/element-engagement.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CashFlowPreferencesStore } from '../../../data/cash-flow/cash-flow-preferences.store';
 import { AmountTransactionType } from '../../../data/transactions/transactions';
 import { InsightModuleHeaderComponent } from '../../../design-system/display/insight-module/insight-module-header.component';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { convertToHeading } from '../periods/account-choice';
 import { MoneyBarsComponent } from '../periods/money-bars.component';
 import { CashFlowPeriodPickerComponent } from './cash-flow-period-picker.component';

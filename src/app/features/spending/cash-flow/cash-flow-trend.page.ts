@@ -3,6 +3,8 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { CashFlowPageView } from '../../../data/cash-flow/cash-flow';
 import { CashFlowDataStore } from '../../../data/cash-flow/cash-flow-data.store';
 import { CashFlowPreferencesStore } from '../../../data/cash-flow/cash-flow-preferences.store';
@@ -11,8 +13,6 @@ import type { AmountTransactionType } from '../../../data/transactions/transacti
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PayCycleTileComponent } from '../../pay-cycle/public-widgets';
 import { AccountPickerTitleComponent } from '../periods/account-picker-title.component';
 import { InAndOutTotalComponent } from '../periods/in-and-out-total.component';

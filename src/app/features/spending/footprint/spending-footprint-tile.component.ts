@@ -2,6 +2,11 @@ import { Component, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import {
+  AnalyticsCategory,
+  AnalyticsDefaultLabel,
+} from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { PeriodPreferences } from '../../../data/customer/customer-preferences';
 import { selectSpendingFootprintPreferences } from '../../../data/customer/customer-preferences.selectors';
 import type { SpendingCategory } from '../../../data/merchants/spending-footprint';
@@ -10,11 +15,6 @@ import { InsightModuleHeaderComponent } from '../../../design-system/display/ins
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { validateIcon } from '../../../design-system/foundation/icon/validate-icon';
 import { CurrencyWithSymbolPipe } from '../../../design-system/foundation/pipes/currency-with-symbol.pipe';
-import {
-  AnalyticsCategory,
-  AnalyticsDefaultLabel,
-} from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PeriodPickerTitleComponent } from '../periods/period-picker-title.component';
 
 /** What was spent since the period began, by category. */

@@ -8,6 +8,8 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { UiActions } from '../../../core/store/ui.slice';
+import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { selectInternalTransactionAndSavingAccountsIds } from '../../../data/accounts/accounts.selectors';
 import type { PeriodPreferences } from '../../../data/customer/customer-preferences';
 import { selectSpendingFootprintPreferences } from '../../../data/customer/customer-preferences.selectors';
@@ -43,8 +45,6 @@ import { validateIcon } from '../../../design-system/foundation/icon/validate-ic
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { CurrencyWithSymbolPipe } from '../../../design-system/foundation/pipes/currency-with-symbol.pipe';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { MerchantItemComponent } from '../merchants/merchant-item.component';
 import { PeriodPickerTitleComponent } from '../periods/period-picker-title.component';
 

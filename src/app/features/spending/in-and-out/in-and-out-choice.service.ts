@@ -1,5 +1,7 @@
 import { computed, inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectInternalTransactionAndSavingAccountsIds } from '../../../data/accounts/accounts.selectors';
 import { keepOwnAccounts } from '../../../data/accounts/own-choice';
@@ -7,8 +9,6 @@ import type { PeriodPreferences } from '../../../data/customer/customer-preferen
 import { selectInOutPreferences } from '../../../data/customer/customer-preferences.selectors';
 import { payCycleLabel } from '../../../data/customer/preference-values';
 import { InAndOutService } from '../../../data/insights/in-and-out.service';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { getGaDetails } from '../periods/account-choice';
 
 /** The accounts and periods of "In & Out", which the customer can change on each of its pages. */

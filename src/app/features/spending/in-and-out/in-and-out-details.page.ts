@@ -3,6 +3,7 @@ import type { IonContent } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectInternalTransactionAndSavingAccountsIds } from '../../../data/accounts/accounts.selectors';
 import { InsightsActions } from '../../../data/insights/insights.actions';
@@ -22,7 +23,6 @@ import {
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsSearchResultsComponent } from '../../transactions/public-widgets';
 import { AccountPickerTitleComponent } from '../periods/account-picker-title.component';
 import { InAndOutHeaderComponent } from '../periods/in-and-out-header.component';

@@ -3,6 +3,8 @@ import { Store } from '@ngrx/store';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import {
   selectInOut,
@@ -15,8 +17,6 @@ import { EmptyTileComponent } from '../../../design-system/display/empty-tile/em
 import { CmsDataPipe } from '../../../design-system/display/pipes/cms-data.pipe';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PayCycleTileComponent } from '../../pay-cycle/public-widgets';
 import { AccountPickerTitleComponent } from '../periods/account-picker-title.component';
 import { InAndOutTotalComponent } from '../periods/in-and-out-total.component';

@@ -1,5 +1,7 @@
 import { Component, computed, DestroyRef, inject, output } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import {
   MerchantsActions,
   selectSelectedMerchant,
@@ -7,8 +9,6 @@ import {
 } from '../../../data/merchants/merchants.slice';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { GrowingTransactionListComponent } from '../../transactions/public-widgets';
 
 /** The payments to the merchant that is selected in the store. */

@@ -1,12 +1,12 @@
 import { Component, computed, inject, Injector, input, output } from '@angular/core';
-import type { PeriodPreferences } from '../../../data/customer/customer-preferences';
-import { PeriodHeadingHelper } from '../../../data/insights/period-headings';
-import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
 import {
   type AnalyticsCategory,
   AnalyticsDefaultLabel,
 } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import type { PeriodPreferences } from '../../../data/customer/customer-preferences';
+import { PeriodHeadingHelper } from '../../../data/insights/period-headings';
+import { PayCycleStore } from '../../../data/pay-cycle/pay-cycle.store';
 import { PickerTitleComponent } from './picker-title.component';
 
 /** The periods that sums are shown for; a tap leads to others. Its host decides what a new choice means. */

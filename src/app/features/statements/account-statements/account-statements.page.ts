@@ -8,6 +8,9 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectSuccess } from '../../../core/store/outcome';
+import { FileService } from '../../../device/file.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountStatus, AccountType } from '../../../data/accounts/accounts';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import {
@@ -29,9 +32,6 @@ import { BadgeComponent } from '../../../design-system/foundation/badge/badge.co
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
-import { FileService } from '../../../device/file.service';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { statementRetrievalErrorDialog } from '../statement-dialog';
 
 /** The statements of one account, by year. Those of the earlier platform stand below. */
@@ -55,7 +55,7 @@ import { statementRetrievalErrorDialog } from '../statement-dialog';
 })
 export class AccountStatementsPage {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly dialogService = inject(DialogService);
@@ -145,7 +145,7 @@ export class AccountStatementsPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Creating your statement...',
       load: () =>
-        this.succeed(
+        this.successOf(
           AccountsActions.getAccountStatement({
             payload: {
               accountId: this.account()?.id,

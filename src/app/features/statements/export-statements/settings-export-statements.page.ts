@@ -5,6 +5,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectSuccess } from '../../../core/store/outcome';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { GroupComponent } from '../../../design-system/display/group/group.component';
@@ -18,7 +19,6 @@ import {
   type ActionSheetItem,
 } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { exportStatementsErrorDialog } from '../statement-dialog';
 import { monthsOf, statementPeriods } from './statement-periods';
 
@@ -59,7 +59,7 @@ export class SettingsExportStatementsPage {
   private readonly dialogService = inject(DialogService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
   private readonly trackingService = inject(TrackingService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   protected readonly internalAccounts = this.store.selectSignal(
     accountsFeature.selectInternalAccounts,
@@ -142,7 +142,7 @@ export class SettingsExportStatementsPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Creating your statements...',
       load: () =>
-        this.succeed(
+        this.successOf(
           AccountsActions.getMultipleAccountStatements({ accountIds, dates }),
           AccountsActions.getBulkAccountStatementsSuccess,
           AccountsActions.getMultipleAccountStatementsError,

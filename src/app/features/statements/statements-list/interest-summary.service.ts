@@ -3,6 +3,8 @@ import { Store } from '@ngrx/store';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
+import { FileService } from '../../../device/file.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { StatementType } from '../../../data/statements/statement';
@@ -13,14 +15,12 @@ import {
   type ActionSheetResult,
 } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
-import { FileService } from '../../../device/file.service';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { statementRetrievalErrorDialog } from '../statement-dialog';
 
 /** The interest that the bank paid in a financial year, as a file for the tax return. */
 @Service()
 export class InterestSummaryService {
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly actionSheetService = inject(ActionSheetV2Service);
@@ -39,7 +39,7 @@ export class InterestSummaryService {
     void this.routingService.navigateToLoading({
       loadingText: 'Crunching numbers...',
       load: () =>
-        this.succeed(
+        this.successOf(
           AccountsActions.getStatementInterestFinancialYears(),
           AccountsActions.getStatementInterestFinancialYearsSuccess,
           AccountsActions.getStatementInterestFinancialYearsError,
@@ -62,7 +62,7 @@ export class InterestSummaryService {
     void this.routingService.navigateToLoading({
       loadingText: 'Creating your statement...',
       load: () =>
-        this.succeed(
+        this.successOf(
           AccountsActions.getAccountStatement({
             payload: { exportType: ExportFormat.PDF, statementType: StatementType.INTEREST },
           }),
@@ -103,7 +103,7 @@ export class InterestSummaryService {
     void this.routingService.navigateToLoading({
       loadingText: 'Creating your statement...',
       load: () =>
-        this.succeed(
+        this.successOf(
           AccountsActions.getInterestStatementByYear({ year }),
           AccountsActions.getInterestStatementByYearSuccess,
           AccountsActions.getInterestStatementByYearError,

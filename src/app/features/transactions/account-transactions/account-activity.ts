@@ -5,6 +5,8 @@ import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Account } from '../../../data/accounts/account';
 import { ownBankId } from '../../../data/accounts/accounts';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
@@ -17,8 +19,6 @@ import {
 import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import { selectAccountsOrTransactionsLoadError } from '../../../data/transactions/transactions.selectors';
 import type { TransactionClick } from '../../../design-system/display/transaction-group/transaction-group.component';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountTransactionsStore } from './account-transactions.store';
 
 /** What happened on an account, for the account's page: known at once if it was shown before, then loaded. */

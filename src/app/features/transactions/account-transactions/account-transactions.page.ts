@@ -2,8 +2,13 @@ import { Component, computed, inject, linkedSignal, OnDestroy, signal } from '@a
 import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { accountDetailsPath } from '../../../core/routing/page-keys/accounts-pages';
-import type { Account } from '../../../data/accounts/account';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { AmountSign } from '../../../core/model/money';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { selectNavigationBarHidden, UiActions } from '../../../core/store/ui.slice';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import type { Account } from '../../../data/accounts/account';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import type { InternalOrExternal } from '../../../data/payments/payments';
@@ -14,10 +19,13 @@ import {
   InternalBankAccountTypes,
   Moravel1FerrowBankId,
 } from '../../../data/accounts/accounts';
-import { AmountSign } from '../../../core/model/money';
-import { PageKey } from '../../../core/routing/page-key';
-import { RoutingService } from '../../../core/routing/routing.service';
-import { selectNavigationBarHidden, UiActions } from '../../../core/store/ui.slice';
+import { AccountsActions } from '../../../data/accounts/accounts.actions';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import {
+  selectFerrowAccountError,
+  selectSelectedAccount,
+  selectSelectedSavingsGoal,
+} from '../../../data/accounts/accounts.selectors';
 import { CallOutTileComponent } from '../../../design-system/display/call-out-tile/call-out-tile.component';
 import { money } from '../../../design-system/display/money';
 import { BalanceFormattedPipe } from '../../../design-system/display/pipes/balance-formatted.pipe';
@@ -27,20 +35,12 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { TruncatePipe } from '../../../design-system/foundation/pipes/truncate.pipe';
-import { AccountsActions } from '../../../data/accounts/accounts.actions';
-import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import {
   AccountDetailsSheetService,
   BonusInterestTileComponent,
   SavingsTargetComponent,
   SavingsTargetService,
 } from '../../accounts/public-widgets';
-import {
-  selectFerrowAccountError,
-  selectSelectedAccount,
-  selectSelectedSavingsGoal,
-} from '../../../data/accounts/accounts.selectors';
 import { AccountTransactionsHeaderButtonsComponent } from './account-transactions-header-buttons.component';
 import { AccountActivity } from './account-activity';
 import { AccountActivityComponent } from './account-activity.component';

@@ -8,6 +8,8 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
 import { selectNavigationBarHidden, UiActions } from '../../../core/store/ui.slice';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectSelectedExternalAccount } from '../../../data/accounts/accounts.selectors';
@@ -22,8 +24,6 @@ import { ElasticPageComponent } from '../../../design-system/foundation/elastic-
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { LinkComponent } from '../../../design-system/foundation/links/link.component';
 import { LastUpdatedPipe } from '../../../design-system/foundation/pipes/last-updated.pipe';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountActivity } from './account-activity';
 import { AccountActivityComponent } from './account-activity.component';
 
@@ -45,7 +45,7 @@ import { AccountActivityComponent } from './account-activity.component';
 })
 export class ExternalBankAccountTransactionsPage implements ViewWillEnter, ViewDidEnter, OnDestroy {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
   private readonly actionSheetService = inject(ActionSheetService);
@@ -139,7 +139,7 @@ export class ExternalBankAccountTransactionsPage implements ViewWillEnter, ViewD
     const payload = { accountId: id!, externalId: bank?.externalInfo.externalId ?? '' };
     void this.routingService.navigateToLoading({
       load: () =>
-        this.succeed(
+        this.successOf(
           AccountsActions.deleteExternalAccount({ payload }),
           AccountsActions.deleteExternalAccountSuccess,
           AccountsActions.deleteExternalAccountError,

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { firstValueFrom, Observable } from 'rxjs';
-import type { Account, ExternalAccountProvider } from '../../../data/accounts/account';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import type { Account, ExternalAccountProvider } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectSelectedAccount } from '../../../data/accounts/accounts.selectors';

@@ -2,10 +2,10 @@ import { inject } from '@angular/core';
 import type { CanActivateFn } from '@angular/router';
 import { createSelector, Store } from '@ngrx/store';
 import { filter, map, of, switchMap, take } from 'rxjs';
-import type { Account } from '../../../data/accounts/account';
-import { AccountType } from '../../../data/accounts/accounts';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import type { Account } from '../../../data/accounts/account';
+import { AccountType } from '../../../data/accounts/accounts';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import {

@@ -8,6 +8,11 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { authSlice } from '../../../core/store/auth.slice';
 import { injectSuccess } from '../../../core/store/outcome';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { FileService } from '../../../device/file.service';
+import { KeyboardService } from '../../../device/keyboard.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import { withoutTypedNumbers } from '../../../device/telemetry/typed-text';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { selectIsSelectedAccountExternal } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -27,11 +32,6 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
 import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { ScrollerComponent } from '../../../design-system/foundation/scroller/scroller.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
-import { FileService } from '../../../device/file.service';
-import { KeyboardService } from '../../../device/keyboard.service';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
-import { withoutTypedNumbers } from '../../../device/telemetry/typed-text';
 import { GrowingTransactionListComponent } from '../transaction-list/growing-transaction-list.component';
 import { AccountSmartSearchSummaryComponent } from './account-smart-search-summary.component';
 import type { SmartSearchFilterResult } from './smart-search-filter.page';
@@ -60,7 +60,7 @@ const resetPause = 500;
 })
 export class AccountSmartSearchPage implements ViewWillEnter {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
   private readonly actionSheetService = inject(ActionSheetService);
   private readonly actionSheetV2Service = inject(ActionSheetV2Service);
@@ -213,7 +213,7 @@ export class AccountSmartSearchPage implements ViewWillEnter {
     void this.routingService.navigateToLoading({
       loadingText: 'Creating your export...',
       load: () =>
-        this.succeed(
+        this.successOf(
           AccountsActions.getSearchTransactionsExport({
             payload: { ...search, exportFormat, fileName },
           }),

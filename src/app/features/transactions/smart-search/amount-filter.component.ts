@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { currencyHelpers } from '../../../core/helpers/currency-helpers';
 import { ModalService } from '../../../core/overlays/modal.service';
-import type { SmartSearchFilters } from '../../../data/transactions/smart-search';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
+import type { SmartSearchFilters } from '../../../data/transactions/smart-search';
 import { AmountPage, smartSearchDirectionOptions } from './amount.page';
 import { FilterRowComponent } from './filter-row.component';
 

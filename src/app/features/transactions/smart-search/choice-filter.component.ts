@@ -7,14 +7,14 @@ import {
   linkedSignal,
   output,
 } from '@angular/core';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
 import type {
   ActionSheetData,
   ActionSheetItem,
   ActionSheetResult,
 } from '../../../design-system/foundation/action-sheet/action-sheet-data';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { FilterRowComponent } from './filter-row.component';
 
 /** A filter whose values are ticked in a sheet. */

@@ -2,6 +2,8 @@ import { Component, computed, inject, input, linkedSignal, output } from '@angul
 import { Store } from '@ngrx/store';
 import { format, isSameDay, parseISO } from 'date-fns';
 import { authSlice } from '../../../core/store/auth.slice';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { SmartSearchFilters } from '../../../data/transactions/smart-search';
 import type { DatepickerDateRange } from '../../../design-system/display/date-picker/datepicker-options';
 import { DatepickerService } from '../../../design-system/display/date-picker/datepicker.service';
@@ -14,8 +16,6 @@ import {
   type ActionSheetResult,
 } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { FilterRowComponent } from './filter-row.component';
 
 const day = (date: Date) => format(date, 'yyyy-MM-dd');

@@ -2,14 +2,14 @@ import { Component, inject } from '@angular/core';
 import { environment } from '../../../core/config/environment';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { TransactionMerchant } from '../../../data/transactions/transaction';
 import { MerchantLogoComponent } from '../../../design-system/display/merchant-logo/merchant-logo.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { InAppBrowserService } from '../../../design-system/foundation/links/in-app-browser.service';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** Name, place and logo of a shop come from an outside service: it wants to hear when they are wrong. */
 @Component({

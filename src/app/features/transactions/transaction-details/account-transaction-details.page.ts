@@ -1,7 +1,13 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import type { Transaction } from '../../../data/transactions/transaction';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
+import { PageKey } from '../../../core/routing/page-key';
+import { RoutingService } from '../../../core/routing/routing.service';
+import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { ShareDirective } from '../../../device/share.directive';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
+import type { Transaction } from '../../../data/transactions/transaction';
 import { getExternalAccountWithBankInfoById } from '../../../data/accounts/external-account-helpers';
 import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import {
@@ -10,9 +16,12 @@ import {
   transactionDetailsHelpers,
 } from '../../../data/transactions/transaction-meta';
 import { TransactionType } from '../../../data/transactions/transactions';
-import { PageKey } from '../../../core/routing/page-key';
-import { RoutingService } from '../../../core/routing/routing.service';
-import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { trackableLogoOf } from '../../../data/bills/bill-from-transaction';
+import { BillService } from '../../../data/bills/bill.service';
+import { selectBillIconUrls } from '../../../data/bills/bills.selectors';
+import { accountsFeature } from '../../../data/accounts/accounts.slice';
+import { ChatSourcePage } from '../../../data/chat/chat-source';
+import { selectActiveReferralCampaign } from '../../../data/referral/referral-campaign.selectors';
 import {
   type ListOption,
   ListOptionsComponent,
@@ -24,15 +33,6 @@ import { TransactionDetailHeaderTileComponent } from '../../../design-system/dis
 import { TransactionTilesComponent } from '../../../design-system/display/transaction-tiles/transaction-tiles.component';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
-import { ShareDirective } from '../../../device/share.directive';
-import { trackableLogoOf } from '../../../data/bills/bill-from-transaction';
-import { BillService } from '../../../data/bills/bill.service';
-import { selectBillIconUrls } from '../../../data/bills/bills.selectors';
-import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { ChatSourcePage } from '../../../data/chat/chat-source';
-import { selectActiveReferralCampaign } from '../../../data/referral/referral-campaign.selectors';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountSplitIncomeTileComponent } from '../../set-aside/public-widgets';
 import { ChatWithUsComponent } from '../../settings/public-widgets';
 import { RepeatTransactionService } from './repeat-transaction.service';

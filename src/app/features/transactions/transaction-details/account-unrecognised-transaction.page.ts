@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { CmsDataService } from '../../../core/content/cms-data.service';
-import type { TransactionMeta } from '../../../data/transactions/transaction-meta';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import type { TransactionMeta } from '../../../data/transactions/transaction-meta';
 import { UnrecognisedTransactionTileComponent } from '../../../design-system/display/unrecognised-transaction-tile/unrecognised-transaction-tile.component';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
 import { CallUsButtonComponent } from '../../settings/public-widgets';

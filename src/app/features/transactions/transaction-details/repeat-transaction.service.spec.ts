@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -9,7 +10,6 @@ import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.act
 import { paymentSlice } from '../../../data/earlier-payment/payment.slice';
 import { SEND_MONEY } from '../../../data/payments/send-money-start';
 import type { Transaction } from '../../../data/transactions/transaction';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { RepeatTransactionService } from './repeat-transaction.service';
 
 const accounts = [

@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Account } from '../../../data/accounts/account';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
@@ -16,7 +17,6 @@ import type { Transaction } from '../../../data/transactions/transaction';
 import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import { TransactionType } from '../../../data/transactions/transactions';
 import { TransfersActions } from '../../../data/transfers/transfers.actions';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 const payments: readonly TransactionType[] = [
   TransactionType.BpayPayment,

@@ -1,7 +1,7 @@
 import { format, parseISO } from 'date-fns';
+import { currencyHelpers } from '../../../core/helpers/currency-helpers';
 import type { Transaction, TransactionParty } from '../../../data/transactions/transaction';
 import { paymentHelpers } from '../../../data/earlier-payment/payment-helpers';
-import { currencyHelpers } from '../../../core/helpers/currency-helpers';
 import { TransactionType } from '../../../data/transactions/transactions';
 
 const shareable: readonly TransactionType[] = [

@@ -1,10 +1,10 @@
+import { dateHelpers } from '../../../core/helpers/date-helpers';
 import type {
   AccountTransactionsResult,
   Transaction,
   TransactionDayGroup,
 } from '../../../data/transactions/transaction';
 import { TransactionType } from '../../../data/transactions/transactions';
-import { dateHelpers } from '../../../core/helpers/date-helpers';
 import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 
 /** What is known of an account's transactions: the newest ones without a gap. */

@@ -2,25 +2,25 @@ import { Component, computed, effect, inject, signal } from '@angular/core';
 import type { InfiniteScrollCustomEvent } from '@ionic/angular';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { Store } from '@ngrx/store';
-import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
-import { ownBankId } from '../../../data/accounts/accounts';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
-import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
-import { SearchBarComponent } from '../../../design-system/display/search-bar/search-bar.component';
-import type { TransactionClick } from '../../../design-system/display/transaction-group/transaction-group.component';
-import { LoadingSpinnerComponent } from '../../../design-system/foundation/animation/loading-spinner.component';
-import { PageComponent } from '../../../design-system/foundation/page/page.component';
 import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { withoutTypedNumbers } from '../../../device/telemetry/typed-text';
+import { ownBankId } from '../../../data/accounts/accounts';
+import { transactionHelpers } from '../../../data/transactions/transaction-helpers';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import {
   selectNoMoreTransactionsResults,
   selectNoTransactionsResults,
 } from '../../../data/transactions/transactions.selectors';
+import { PageComponent } from '../../../design-system/foundation/page/page.component';
+import { LoadingSpinnerComponent } from '../../../design-system/foundation/animation/loading-spinner.component';
+import type { TransactionClick } from '../../../design-system/display/transaction-group/transaction-group.component';
+import { SearchBarComponent } from '../../../design-system/display/search-bar/search-bar.component';
+import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
 import { TransactionListComponent } from '../transaction-list/transaction-list.component';
 
 const pageSize = 100;

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideState, provideStore, Store } from '@ngrx/store';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { coreReducers } from '../../../core/store/core-state';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Account } from '../../../data/accounts/account';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { provideAccountsState } from '../../../data/accounts/provide-accounts-state';
@@ -13,7 +14,6 @@ import { EditScheduledPaymentActions } from '../../../data/scheduled-payments/ed
 import { MbScheduledPaymentsService } from '../../../data/scheduled-payments/mb-scheduled-payments.service';
 import { provideScheduledPaymentsState } from '../../../data/scheduled-payments/provide-scheduled-payments-state';
 import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { EditScheduledPaymentPage } from './edit-scheduled-payment.page';
 
 const payment = {

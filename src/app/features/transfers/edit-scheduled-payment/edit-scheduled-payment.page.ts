@@ -10,6 +10,7 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectOutcome } from '../../../core/store/outcome';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { selectSavingsGoalsTransferIds } from '../../../data/accounts/accounts.selectors';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import {
@@ -40,7 +41,6 @@ import { ActionPageComponent } from '../../../design-system/foundation/action-pa
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { TextButtonComponent } from '../../../design-system/foundation/button/text-button.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 const { buildEditScheduledPaymentRequest, getScheduledPayeeLabel, toScheduledOptions } =
   scheduledPaymentHelpers;
@@ -67,7 +67,7 @@ type Outcome =
 })
 export class EditScheduledPaymentPage {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -176,7 +176,7 @@ export class EditScheduledPaymentPage {
     if (await this.scheduledPaymentsService.isOutdated(payment)) {
       return this.leaveToList(PaymentDialog.scheduleChangedDialog);
     }
-    const { payload: answer } = await this.carryOut(
+    const { payload: answer } = await this.outcomeOf(
       payment.transactionType === ScheduledTransactionType.Bpay
         ? EditScheduledPaymentActions.editScheduledBpay({ payload })
         : EditScheduledPaymentActions.editScheduledTransfer({ payload }),

@@ -5,6 +5,8 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { PaymentLimitsAnalytics } from '../../../device/telemetry/payments-analytics';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import {
   getDailyLimit,
   getRemainingDailyLimit,
@@ -21,8 +23,6 @@ import {
 } from '../../../design-system/display/list-options/list-options.component';
 import { CurrencyWithSuffixPipe } from '../../../design-system/display/pipes/currency-with-suffix.pipe';
 import { ActionPageComponent } from '../../../design-system/foundation/action-page/action-page.component';
-import { PaymentLimitsAnalytics } from '../../../device/telemetry/payments-analytics';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { HigherLimitComponent } from './higher-limit.component';
 import {
   limitWord,

@@ -12,6 +12,8 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectOutcome } from '../../../core/store/outcome';
 import { UiActions } from '../../../core/store/ui.slice';
+import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { selectInsightsRefreshing } from '../../../data/insights/insights.selectors';
@@ -36,8 +38,6 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { ToggleTileComponent } from '../../../design-system/foundation/toggle-tile/toggle-tile.component';
 import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/read-digits.directive';
-import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { TopUpService } from './top-up.service';
 import { transferFlowTexts } from './transfer-flow-texts';
 
@@ -67,7 +67,7 @@ interface Outcome {
 })
 export class TransferReviewPage {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -148,7 +148,7 @@ export class TransferReviewPage {
   }
 
   private async send(): Promise<Outcome> {
-    const { payload } = await this.carryOut(
+    const { payload } = await this.outcomeOf(
       TransfersActions.createTransfer({ payload: this.buildRequest() }),
       TransfersActions.createTransferSuccess,
       TransfersActions.createTransferError,
@@ -170,7 +170,7 @@ export class TransferReviewPage {
       'create',
       getScheduleTrackingLabel(endDate, frequency, numberOfTransfers),
     );
-    const { payload } = await this.carryOut(
+    const { payload } = await this.outcomeOf(
       ScheduledPaymentsActions.createScheduledTransfer({
         payload: {
           amount: amount!,
@@ -290,7 +290,7 @@ export class TransferReviewPage {
       AnalyticsEventType.actionSuccess,
       'Top up actioned for account',
     );
-    await this.carryOut(
+    await this.outcomeOf(
       AccountsActions.getMinimumBalanceAlerts(),
       AccountsActions.getMinimumBalanceAlertsSuccess,
       AccountsActions.getMinimumBalanceAlertsError,

@@ -7,6 +7,8 @@ import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { injectSuccess } from '../../../core/store/outcome';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { PayToAgreementTab } from '../../../data/pay-to/pay-to';
 import {
   type PayToActionRequest,
@@ -16,8 +18,6 @@ import {
 import { defaultPayToMerchantName } from '../../../data/pay-to/pay-to-helpers';
 import { PayToActions, PayToNoAnswerError } from '../../../data/pay-to/pay-to.actions';
 import { payToSelectors } from '../../../data/pay-to/pay-to.selectors';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 type Merchant = string | null | undefined;
 
@@ -46,7 +46,7 @@ const failure = (title: string, message: string): DialogData => ({
 @Service()
 export class PayToAgreementService {
   private readonly store = inject(Store);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly whereabouts = inject(WhereaboutsService);
@@ -216,7 +216,7 @@ export class PayToAgreementService {
   }
 
   private send(payload: PayToActionRequest) {
-    return this.succeed(
+    return this.successOf(
       PayToActions.payToActionSend({ payload }),
       PayToActions.payToActionSuccess,
       PayToActions.payToActionError,

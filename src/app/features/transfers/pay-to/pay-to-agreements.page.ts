@@ -57,7 +57,7 @@ export class PayToAgreementsPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
   private readonly dialogService = inject(DialogService);
-  private readonly succeed = injectSuccess();
+  private readonly successOf = injectSuccess();
 
   private readonly active = this.store.selectSignal(payToSelectors.selectPayToActiveAgreements);
   private readonly cancelled = this.store.selectSignal(
@@ -106,7 +106,7 @@ export class PayToAgreementsPage {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () =>
-        this.succeed(
+        this.successOf(
           PayToActions.getPayToAgreementDetails({ payload: id }),
           PayToActions.getPayToAgreementDetailsSuccess,
           PayToActions.getPayToAgreementDetailsError,

@@ -4,9 +4,9 @@ import { Store } from '@ngrx/store';
 import { combineLatest, filter, map, take } from 'rxjs';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { needsChoice } from '../../../core/routing/needs-choice.guard';
 import { PayToActions } from '../../../data/pay-to/pay-to.actions';
 import { payToSelectors } from '../../../data/pay-to/pay-to.selectors';
-import { needsChoice } from '../../../core/routing/needs-choice.guard';
 
 /** Waits for the list; without one the customer stays in the settings. */
 const payToAgreementsGuard: CanActivateFn = () => {

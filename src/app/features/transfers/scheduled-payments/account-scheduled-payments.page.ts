@@ -4,6 +4,7 @@ import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import {
   selectInsightsError,
@@ -22,7 +23,6 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { IconComponent } from '../../../design-system/foundation/icon/icon.component';
 import { ScrollerComponent } from '../../../design-system/foundation/scroller/scroller.component';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 
 /** All that is to leave the customer's accounts by itself, the soonest first. */
 @Component({

@@ -10,6 +10,8 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectOutcome } from '../../../core/store/outcome';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Account } from '../../../data/accounts/account';
 import {
   InternalBankAccountTypes,
@@ -38,8 +40,6 @@ import {
   ActionSheetId,
 } from '../../../design-system/foundation/action-sheet/action-sheet-data';
 import { ActionSheetService } from '../../../design-system/foundation/action-sheet/action-sheet.service';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { transferFlowTexts } from '../own-transfer/transfer-flow-texts';
 
 const { buildScheduledBpayRequest, buildScheduledExternalTransferRequest, cleanScheduledRequest } =
@@ -84,7 +84,7 @@ type Outcome = keyof typeof outcomes | 'cancelled';
 @Service()
 export class ReschedulePaymentService {
   private readonly store = inject(Store);
-  private readonly carryOut = injectOutcome();
+  private readonly outcomeOf = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly trackingService = inject(TrackingService);
@@ -176,7 +176,7 @@ export class ReschedulePaymentService {
     }
     this.unfinishedSwitch.note(payment.transferId);
     this.track(payment);
-    const { payload } = await this.carryOut(
+    const { payload } = await this.outcomeOf(
       this.newSchedule(payment, to),
       ScheduledPaymentsActions.createScheduledPaymentSuccess,
       ScheduledPaymentsActions.createScheduledPaymentError,

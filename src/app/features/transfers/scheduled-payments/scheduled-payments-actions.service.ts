@@ -6,6 +6,8 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
+import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
+import { TrackingService } from '../../../device/telemetry/tracking.service';
 import type { Account } from '../../../data/accounts/account';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { PaymentDialog } from '../../../data/payments/payment-dialogs';
@@ -18,8 +20,6 @@ import {
 } from '../../../data/scheduled-payments/scheduled-payment-helpers';
 import type { ScheduledTransfer } from '../../../data/scheduled-payments/scheduled-transfer';
 import { ActionSheetV2Service } from '../../../design-system/foundation/action-sheet/action-sheet-v2.service';
-import { AnalyticsCategory } from '../../../device/telemetry/analytics-names';
-import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { ReschedulePaymentService } from './reschedule-payment.service';
 
 /** What the customer can do with a scheduled payment. */

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { ActionSheetHeaderType } from '../../../../design-system/foundation/action-sheet/action-sheet-data';
-import { ActionSheetComponent } from '../../../../design-system/foundation/action-sheet/action-sheet.component';
-import { ActionSheetService } from '../../../../design-system/foundation/action-sheet/action-sheet.service';
 import { AnalyticsEventType } from '../../../../device/telemetry/analytics-names';
 import { BiometricsLoginAnalyticsDetails } from '../../../../device/telemetry/login-analytics';
 import { TrackingService } from '../../../../device/telemetry/tracking.service';
+import { ActionSheetHeaderType } from '../../../../design-system/foundation/action-sheet/action-sheet-data';
+import { ActionSheetComponent } from '../../../../design-system/foundation/action-sheet/action-sheet.component';
+import { ActionSheetService } from '../../../../design-system/foundation/action-sheet/action-sheet.service';
 import { BiometricsPreferenceService } from '../biometrics-preference.service';
 
 /** Offers the log-in with a face or a finger. */

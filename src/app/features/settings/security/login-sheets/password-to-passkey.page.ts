@@ -2,12 +2,12 @@ import { Component, inject } from '@angular/core';
 import { AppMetadataService } from '../../../../core/config/app-metadata.service';
 import { DialogService } from '../../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../../core/routing/routing.service';
-import { ActionSheetHeaderType } from '../../../../design-system/foundation/action-sheet/action-sheet-data';
-import { ActionSheetComponent } from '../../../../design-system/foundation/action-sheet/action-sheet.component';
-import { ActionSheetService } from '../../../../design-system/foundation/action-sheet/action-sheet.service';
 import { AnalyticsEventType } from '../../../../device/telemetry/analytics-names';
 import { PasskeyAnalyticsDetails } from '../../../../device/telemetry/login-analytics';
 import { TrackingService } from '../../../../device/telemetry/tracking.service';
+import { ActionSheetHeaderType } from '../../../../design-system/foundation/action-sheet/action-sheet-data';
+import { ActionSheetComponent } from '../../../../design-system/foundation/action-sheet/action-sheet.component';
+import { ActionSheetService } from '../../../../design-system/foundation/action-sheet/action-sheet.service';
 import { PasskeyCreationService } from '../passkey-creation.service';
 
 /** Offers a passkey to whoever types a password each time. */

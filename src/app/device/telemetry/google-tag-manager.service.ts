@@ -1,6 +1,6 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
-import { environment } from './environment';
-import { environmentHelpers } from './environment-helpers';
+import { environment } from '../../core/config/environment';
+import { environmentHelpers } from '../../core/config/environment-helpers';
 
 type DataLayerRecord = Record<string, unknown>;
 

@@ -18,8 +18,8 @@ import {
   tap,
   timer,
 } from 'rxjs';
-import { AppActions } from './app.actions';
-import { AuthActions } from './auth.actions';
+import { AppActions } from '../../core/store/app.actions';
+import { AuthActions } from '../../core/store/auth.actions';
 
 export interface OptimisticRecord<Choices> {
   /** As the customer sees them. */
