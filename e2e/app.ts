@@ -9,6 +9,7 @@ import { after, afterEach, before, beforeEach } from 'node:test';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { createBank } from '../sandbox/bank.ts';
 import { chromiumPath } from './chromium.ts';
+import { noteTaps, tapUntilHeard } from './taps.ts';
 
 /** The build that the journeys run on: optimised, with the gallery. APP_DIR names another one. */
 const build = process.env['APP_DIR'] ?? 'dist/journeys/browser';
@@ -82,7 +83,9 @@ export function useApp(): AppUnderTest {
     if (clock) {
       await context.addInitScript(moveClock, clock);
     }
+    await context.addInitScript(noteTaps);
     const page = await context.newPage();
+    tapUntilHeard(page);
     page.setDefaultTimeout(30_000); // for slow machines; nothing waits that long when all is well
     const report = (text: string) => errors.push(`${new URL(page.url()).pathname}: ${text}`);
     page.on('pageerror', (error) => report(error.message));

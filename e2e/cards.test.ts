@@ -69,7 +69,6 @@ test('a card that was first called damaged, then stolen, is reported as stolen',
   };
   const toAddress = async () => {
     await button(page, 'No, update my address').waitFor();
-    await page.waitForTimeout(500); // a tap that follows at once counts as a second one on "Next"
     await button(page, 'No, update my address').click();
     await heading(page, 'Update mailing address').waitFor();
   };

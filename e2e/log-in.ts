@@ -7,9 +7,6 @@ export const heading = (page: Page, name: string) =>
 /** On the page in front: those that were left stay in the document, hidden. */
 export async function tap(page: Page, name: string): Promise<void> {
   await button(page, name).filter({ visible: true }).last().click();
-  if (name === 'Save') {
-    await page.waitForTimeout(500); // it closes a sheet: a quicker tap on the same spot would count as the same one
-  }
 }
 
 /** People tap twice when nothing seems to happen. */

@@ -21,8 +21,6 @@ export async function payNewPayee(page: Page, accountNumber: string, nickname = 
   await type(page, 'Nickname', nickname);
   await button(page, 'Check').click();
   await heading(page, 'The account is in the name of Jordan Lee').waitFor();
-  // "Next" lies where "Check" was: so soon a tap still counts as a part of the first.
-  await page.waitForTimeout(400);
   await button(page, 'Next').click();
   await payTen(page);
 }

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { assertAccessible, useApp } from './app.ts';
+import { assertAccessible, useApp, withMotion } from './app.ts';
 import { button, heading, logIn } from './log-in.ts';
 import { pressBackButton } from './phone.ts';
 import {
@@ -39,6 +39,25 @@ test('a payment whose code is not given can be sent again, and two taps send it 
   await button(page, 'Validate').dblclick();
   await closeReceipt(page, 'to Jordan Lee');
   await balance(page, '+$4,208.60');
+});
+
+test('whoever taps twice sends nothing before the review was read, and sees the receipt', async () => {
+  const page = await app.open('/home', withMotion);
+  await logIn(page);
+  await transfer(page);
+  await type(page, 'Amount', '10');
+  for (const [name, read] of [
+    ['Next', "Let's do one last check"],
+    ['Transfer money', 'Receipt no.'],
+  ] as const) {
+    const { x, y, width } = (await button(page, name).boundingBox())!;
+    for (const pause of [450, 1500]) {
+      await page.mouse.click(x + width / 2, y + 20);
+      await page.waitForTimeout(pause);
+    }
+    assert.ok(await page.getByText(read).last().isVisible(), read);
+    assert.equal(thatMoveMoney(await app.requests()).length, name === 'Next' ? 0 : 1);
+  }
 });
 
 test('whoever goes back while their money is on its way stays, pays once, and sees the receipt', async () => {

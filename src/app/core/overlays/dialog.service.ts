@@ -103,7 +103,7 @@ export class DialogService {
     options: DialogOptions = {},
     popoverOptions: DialogPopoverOptions = {},
   ): Promise<HTMLIonPopoverElement> {
-    this.secondTap.expectOverlay();
+    this.secondTap.expectChange();
     const component = data.dialogComponent ?? (await this.loadGenericDialog());
     const popovers = await this.overlayControllers.popovers();
     const dialog = await popovers.create({

@@ -38,7 +38,7 @@ export class InAppLoaderService {
     didDismiss,
     present,
   }: InAppLoaderRequest = {}): Promise<HTMLIonPopoverElement> {
-    this.secondTap.expectOverlay();
+    this.secondTap.expectChange();
     const component = popoverComponent ?? (await this.loadInAppLoader());
     const popovers = await this.overlayControllers.popovers();
     const popover = await popovers.create({
@@ -72,7 +72,7 @@ export class InAppLoaderService {
     });
     void popover.onDidDismiss().then(didDismiss);
     await popover.present();
-    this.secondTap.overlayStands();
+    this.secondTap.stands();
     present?.();
     return popover;
   }

@@ -47,7 +47,7 @@ export class ModalPagesService {
   private readonly secondTap = inject(SecondTapService);
 
   async load(name: ModalPageName): Promise<ModalPage> {
-    this.secondTap.expectOverlay();
+    this.secondTap.expectChange();
     const load = (await this.loaders())[name];
     if (!load) {
       throw new Error(`${name} is missing in the shell's modal-pages.ts`);

@@ -45,7 +45,7 @@ export class ModalService {
     didDismiss,
     present,
   }: ModalRequest<R>): Promise<HTMLIonModalElement> {
-    this.secondTap.expectOverlay();
+    this.secondTap.expectChange();
     const opener = event?.target instanceof Element ? event.target.closest('a, button') : null;
     const modals = await this.overlayControllers.modals();
     const modal = await modals.create({

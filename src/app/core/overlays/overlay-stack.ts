@@ -55,16 +55,17 @@ export class OverlayStack<T extends Overlay> {
         backButton();
       }
     });
-    overlay.addEventListener('didPresent', () => this.secondTap.overlayStands(), { once: true });
+    overlay.addEventListener('didPresent', () => this.secondTap.stands(), { once: true });
     void overlay.onWillDismiss().then((detail) => {
       this.forget(overlay);
-      this.secondTap.overlayCloses();
+      this.secondTap.expectChange();
       overlay.setAttribute(willDismiss, 'true');
       overlay.focusTrap = false; // while it fades away, what follows may have the focus
       handlers.willDismiss(detail);
     });
     void overlay.onDidDismiss().then((detail) => {
       backButtonHandler?.unsubscribe();
+      this.secondTap.stands();
       handlers.didDismiss(detail);
     });
   }
@@ -75,9 +76,12 @@ export class OverlayStack<T extends Overlay> {
       return false;
     }
     this.forget(overlay);
+    // Ionic begins only when the overlay has opened. For everybody else it is closing from now on.
+    overlay.setAttribute(willDismiss, overlay.getAttribute(willDismiss) ?? 'asked');
     const closed = await overlay.dismiss(data);
     // It also says no when somebody else, such as the back button, was about to close it.
-    if (!closed && !overlay.hasAttribute(willDismiss)) {
+    if (!closed && overlay.getAttribute(willDismiss) === 'asked') {
+      overlay.removeAttribute(willDismiss);
       this.overlays.push(overlay);
     }
     return closed;

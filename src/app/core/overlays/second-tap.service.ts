@@ -1,58 +1,78 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 
-/** Milliseconds for which a second tap may be part of the first. */
+/** Milliseconds that something may take until it stands. */
 const longestMs = 1500;
-/** Nobody reads so soon what has opened, or what lay beneath: a tap that follows this quickly was not meant for it. */
+/** Nobody reads so soon what has come to lie under the finger. */
 const quickMs = 400;
+/** Between the first tap and the second, where the answer was there at once. */
+const betweenMs = 750;
 /** Pixels between two taps on one spot. */
 const spot = 24;
 
 /** Not the event itself, which would keep its page, and all that this shows, in memory. */
-type Tap = Pick<MouseEvent, 'clientX' | 'clientY' | 'timeStamp'>;
+interface Tap {
+  x: number;
+  y: number;
+  at: number;
+}
 
 /**
- * People tap twice when nothing seems to happen. While an overlay is on its way, the second tap on the
- * same spot does nothing: it would open the overlay again, or close it as a tap beside it. Nor does a quick
- * second tap press what the first one has opened, or uncovered by closing an overlay.
+ * People tap twice when nothing seems to happen. Until a new page or overlay stands, or a closing one has gone, and
+ * for a moment after it, another tap on the spot of the last one was not meant for what lies there now: it presses
+ * nothing.
  */
 @Service()
 export class SecondTapService {
-  private expectedUntil = 0;
   private last?: Tap;
   /** After it, something else lies under the finger. */
-  private changing?: Tap;
+  private answered?: Tap;
+  private heldUntil = 0;
 
   constructor() {
-    inject(DOCUMENT).addEventListener('click', (tap) => this.judge(tap), { capture: true });
+    const document = inject(DOCUMENT);
+    document.addEventListener('click', (tap) => this.judge(tap), { capture: true });
+    // Whoever goes back knows what is there, and may want to go back further.
+    const known = new WeakSet();
+    const enter = ({ target }: Event) => {
+      if (target && !known.has(target)) {
+        known.add(target);
+        this.stands();
+      }
+    };
+    document.addEventListener('ionViewDidEnter', enter, { capture: true });
   }
 
-  expectOverlay(): void {
-    this.expectedUntil = Date.now() + longestMs;
+  /** An overlay is about to open or to close. */
+  expectChange(): void {
+    this.holdUntil(Date.now() + longestMs);
   }
 
-  overlayStands(): void {
-    this.expectedUntil = 0;
-    this.changing = this.last;
+  /** What was expected has happened. */
+  stands(): void {
+    this.holdUntil(Math.max(Date.now() + quickMs, (this.last?.at ?? 0) + betweenMs));
   }
 
-  overlayCloses(): void {
-    this.changing = this.last;
+  private holdUntil(time: number): void {
+    this.answered = this.last;
+    this.heldUntil = time;
   }
 
-  private judge(tap: MouseEvent): void {
+  private judge(event: MouseEvent): void {
+    if (!event.isTrusted || event.detail === 0) {
+      return; // from a script, a key or a screen reader
+    }
     const { last } = this;
-    const { clientX, clientY, timeStamp } = tap;
-    this.last = { clientX, clientY, timeStamp };
-    const patience =
-      Date.now() < this.expectedUntil ? longestMs : last === this.changing ? quickMs : 0;
+    const tap: Tap = { x: event.clientX, y: event.clientY, at: Date.now() };
     if (
       last &&
-      tap.isTrusted &&
-      timeStamp - last.timeStamp < patience &&
-      Math.hypot(clientX - last.clientX, clientY - last.clientY) < spot
+      last === this.answered &&
+      tap.at < this.heldUntil &&
+      Math.hypot(tap.x - last.x, tap.y - last.y) < spot
     ) {
-      tap.preventDefault();
-      tap.stopImmediatePropagation();
+      event.preventDefault();
+      event.stopImmediatePropagation();
+    } else {
+      this.last = tap;
     }
   }
 }

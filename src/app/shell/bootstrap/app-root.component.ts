@@ -8,6 +8,7 @@ import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { environment } from '../../core/config/environment';
 import { environmentHelpers } from '../../core/config/environment-helpers';
 import { DropLeftPagesDirective } from '../../core/routing/drop-left-pages.directive';
+import { SecondTapService } from '../../core/overlays/second-tap.service';
 import { showLoadingPagesLate } from '../../core/routing/loading-pages';
 import { moveFocusWithPages } from '../../core/routing/page-focus';
 import { hideLeftPages } from '../../core/routing/page-transitions';
@@ -80,6 +81,7 @@ export class AppRootComponent {
     hideLeftPages();
     showLoadingPagesLate();
     moveFocusWithPages();
+    inject(SecondTapService); // it counts the taps from the first one on
     inject(Router)
       .events.pipe(
         filter((event) => event instanceof NavigationEnd && event.url !== '/'),

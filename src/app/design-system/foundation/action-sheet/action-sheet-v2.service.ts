@@ -16,7 +16,7 @@ export class ActionSheetV2Service {
     { card, ...showOptions }: ActionSheetShowOptions = {},
     dismissCurrent = true,
   ): Promise<HTMLIonModalElement> {
-    this.secondTap.expectOverlay();
+    this.secondTap.expectChange();
     await Promise.resolve(); // as in the first version
     if (dismissCurrent) {
       void this.modalService.dismiss();

@@ -15,7 +15,7 @@ export class ActionSheetService {
     showOptions: ActionSheetShowOptions = {},
     dismissCurrent = true,
   ): Promise<HTMLIonModalElement> {
-    this.secondTap.expectOverlay();
+    this.secondTap.expectChange();
     // A pick's handler may open the next sheet: the first one closes with its pick before this goes on.
     await Promise.resolve();
     if (dismissCurrent) {
