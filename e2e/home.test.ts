@@ -64,6 +64,31 @@ test('what failed on the home page is asked for again when the customer comes ba
   assert.equal(await failed.count(), 0);
 });
 
+test('after a pull without connection, home is up to date with the next pull or visit', async () => {
+  app.expectErrors(/INTERNET_DISCONNECTED/);
+  const page = await app.open();
+  await logIn(page);
+  await page.locator('zt-savings-tile').waitFor();
+  await page.waitForLoadState('networkidle');
+  const failed = page.getByText(/unable to show|couldn't update/);
+  const pull = async () => {
+    await pullDown(page);
+    await page.locator('page-insights-dashboard .refresher-active').waitFor({ state: 'detached' });
+  };
+  const comeBack = async () => {
+    await openTab(page, 'Cards');
+    await button(page, 'Home').click();
+  };
+  for (const askAgain of [pull, comeBack]) {
+    await page.context().setOffline(true);
+    await pull();
+    await failed.nth(5).waitFor(); // to-dos, balance, bills, and three kinds of figures
+    await page.context().setOffline(false);
+    await askAgain();
+    await failed.first().waitFor({ state: 'detached' });
+  }
+});
+
 test('a customer arranges the home page and finds it so after the next log-in', async () => {
   const page = await app.open();
   await logIn(page);

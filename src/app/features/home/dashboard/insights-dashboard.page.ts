@@ -37,8 +37,6 @@ import {
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import {
   selectInsightsError,
-  selectInsightsGetting,
-  selectInsightsGotten,
   selectInsightsRefreshing,
 } from '../../../data/insights/insights.selectors';
 import { AlertTileComponent } from '../../../design-system/display/alert-tile/alert-tile.component';
@@ -47,6 +45,7 @@ import { ButtonComponent } from '../../../design-system/foundation/button/button
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
 import { SkeletonComponent } from '../../../design-system/foundation/skeleton/skeleton.component';
 import { AnnouncementTileComponent } from '../announcements/announcement-tile.component';
+import { retryFailedLoads } from '../failed-loads';
 import { GreetingStore } from '../greeting/greeting.store';
 import { PasscodeWatchService } from '../one-time-passcode/passcode-watch.service';
 import { DismissibleToDoTilesComponent } from '../to-dos/dismissible-to-do-tiles.component';
@@ -95,10 +94,7 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   private readonly nextAnnouncement = this.store.selectSignal(selectAnnouncementToShow);
   private readonly announcementsResponded = this.store.selectSignal(selectAnnouncementsResponded);
   protected readonly insightsError = this.store.selectSignal(selectInsightsError);
-  private readonly insightsGotten = this.store.selectSignal(selectInsightsGotten);
-  private readonly insightsGetting = this.store.selectSignal(selectInsightsGetting);
   protected readonly refreshing$ = this.store.select(selectInsightsRefreshing);
-  protected readonly canRefresh = computed(() => this.insightsGotten() && !this.insightsGetting());
 
   protected readonly homeToDos = inject(HomeToDosService);
   protected readonly toDos = this.homeToDos.tiles;
@@ -165,6 +161,7 @@ export class InsightsDashboardPage implements ViewWillEnter, ViewDidEnter, ViewW
   ionViewWillEnter(): void {
     this.store.dispatch(CardsActions.addApplePaymentPassReset());
     this.store.dispatch(CardsActions.addCardToGoogleWalletReset());
+    retryFailedLoads(this.store);
     this.greetings.greet();
     this.makeRoom();
     this.today.set(new Date().toDateString());

@@ -23,6 +23,7 @@ import { AlertTileComponent } from '../../../design-system/display/alert-tile/al
 import { ListOptionsComponent } from '../../../design-system/display/list-options/list-options.component';
 import { AssetImage } from '../../../design-system/foundation/assets/asset-image';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
+import { retryFailedLoads } from '../failed-loads';
 import { GreetingStore } from '../greeting/greeting.store';
 import { SavingsModuleComponent } from '../savings/savings-module.component';
 import { DismissibleToDoTilesComponent } from '../to-dos/dismissible-to-do-tiles.component';
@@ -122,6 +123,7 @@ export class FerrowOnlyHomeLoansDashboardPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     this.greetings.greet();
+    retryFailedLoads(this.store);
   }
 
   protected refresh(): void {
