@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { createAction, props, provideStore, Store } from '@ngrx/store';
-import { concatMap, mergeMap, Subject, switchMap } from 'rxjs';
+import { concatMap, mergeMap, Subject, switchMap, TimeoutError } from 'rxjs';
 import { AuthActions } from './auth.actions';
 import { callEffect, ignoreRepeats } from './call-effect';
 import { injectSuccess } from './outcome';
@@ -53,7 +53,9 @@ function play(operator: Parameters<typeof callEffect>[1]) {
       ),
     async reply(call: number, text: string) {
       const { reply } = calls[call];
-      if (text === 'No' || text === 'Nothing') {
+      if (text === 'Too late') {
+        reply.error(new TimeoutError());
+      } else if (text === 'No' || text === 'Nothing') {
         reply.error({ error: { message: text }, status: text === 'No' ? 422 : 0 });
       } else {
         reply.next(text);
@@ -109,7 +111,7 @@ it('asks again when a change has made the reply old, and drops it when its road 
   expect(bank.sent()).toBe('list list payee');
 });
 
-it('asks once more for a list that nobody brought', async () => {
+it('asks once more for a list that nobody brought, but makes nobody wait twice', async () => {
   const bank = play(switchMap);
   bank.ask('Ann', 'list');
   await bank.reply(0, 'Nothing');
@@ -119,8 +121,10 @@ it('asks once more for a list that nobody brought', async () => {
   await bank.reply(3, 'Nothing');
   bank.ask('Ann', 'list');
   await bank.reply(4, 'No');
-  expect(bank.sent()).toBe('list list list list list');
-  expect(bank.told).toEqual(['ask', 'answered', 'ask', 'refused', 'ask', 'refused']);
+  bank.ask('Ann', 'list');
+  await bank.reply(5, 'Too late');
+  expect(bank.sent()).toBe('list list list list list list');
+  expect(bank.told.join(' ')).toBe('ask answered ask refused ask refused ask refused');
 });
 
 it('loads again what the bank refused to change', async () => {
