@@ -19,6 +19,7 @@ import { cardsSlice } from '../../../data/cards/cards.slice';
 import { GoogleWalletProvisioningService } from '../../../data/cards/google-wallet-provisioning.service';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { MailingAddressSheetService } from '../../cards/public-widgets';
+import { retryFailedLoads } from '../failed-loads';
 import type { ToDoKind } from './to-do-kind';
 
 export function activateCard(): ToDoKind {
@@ -92,6 +93,7 @@ export function addToAppleWallet(): ToDoKind {
   const addCard = () => {
     const isStillHere = whereabouts.note();
     store.dispatch(CardsActions.initiateAddApplePaymentPass());
+    retryFailedLoads(store);
     const loaded = [cardsSlice.selectCardsLoaded, accountsFeature.selectAllAccountsLoaded];
     merge(
       combineLatest(loaded.map((selector) => store.select(selector))).pipe(
@@ -136,6 +138,7 @@ export function addToAppleWallet(): ToDoKind {
 export function addToGooglePay(): ToDoKind {
   const store = inject(Store);
   const googleWallet = inject(GoogleWalletProvisioningService);
+  const cardsLoaded = store.selectSignal(cardsSlice.selectCardsLoaded);
   const hasCardAccount = createCardAccountCheck();
   const isAsked = createWalletCheck('isAndroidNative', 'hasDismissedGooglePayTodo');
 
@@ -143,8 +146,10 @@ export function addToGooglePay(): ToDoKind {
     const cardId = googleWallet.getNextCardToPushInWallet();
     if (cardId) {
       googleWallet.startGoogleWalletProvisioning(cardId);
-    } else {
+    } else if (cardsLoaded()) {
       store.dispatch(InsightsActions.removeTodo({ payload: 'GooglePay' }));
+    } else {
+      retryFailedLoads(store);
     }
   };
 
