@@ -76,6 +76,7 @@ const laterLoads: (() => void)[] = [
       inject(Store).dispatch(AccountsActions.getMinimumBalanceAlerts());
     }
   },
+  // Where no answer comes, the next log-in asks; until then the number may be given again.
   () => {
     if (!inject(Store).selectSignal(selectIsTfnSupplied)()) {
       inject(Store).dispatch(ProfileActions.getTfnStatus());
