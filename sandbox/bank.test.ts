@@ -221,6 +221,21 @@ test('what each category and merchant got adds up to the money out of a period',
   assert.equal(total.toFixed(2), items[current]!.out.toFixed(2));
 });
 
+test('the cash flow of a pay cycle is asked for until its last day, others until the day after it', async () => {
+  const phone = usePhone();
+  await phone.logIn('sam@example.com');
+  for (const [period, fromDate, toDate, begins] of [
+    ['monthly', '2026-12-01', '2027-01-01', '2026-12-01'],
+    ['weekly', '2026-12-14', '2026-12-28', '2026-12-14 2026-12-21'],
+    ['fortnightly', '2026-12-23', '2027-01-06', '2026-12-24'],
+    ['monthly', '2026-10-30', '2026-12-30', '2026-10-31 2026-11-30'],
+  ]) {
+    const query = `accountIds=&period=${period}&fromDate=${fromDate}&toDate=${toDate}`;
+    const { body } = await phone.ask<CashFlowItem[]>('GET', `insights/cash-flow?${query}`);
+    assert.equal(body.map(({ date }) => date).join(' '), begins);
+  }
+});
+
 test('the bank takes back each of its own bills', async () => {
   const phone = usePhone();
   await phone.logIn('0400000001');

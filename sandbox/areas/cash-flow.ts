@@ -1,5 +1,11 @@
+import { addDays } from 'date-fns/addDays';
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
+import { differenceInCalendarMonths } from 'date-fns/differenceInCalendarMonths';
+import { isFirstDayOfMonth } from 'date-fns/isFirstDayOfMonth';
+import { isMonday } from 'date-fns/isMonday';
 import { parseISO } from 'date-fns/parseISO';
 import { subDays } from 'date-fns/subDays';
+import { subMonths } from 'date-fns/subMonths';
 import { Hono } from 'hono';
 import type {
   CashFlowCategoryTotals,
@@ -57,13 +63,22 @@ export function cashFlow(): Hono<BankEnv> {
 
 const directionOf = (c: BankContext) => (c.req.query('baseType') === 'credit' ? 'CR' : 'DR');
 
-/** The oldest period first. The query's last day begins the next period. */
+/**
+ * The oldest period first. A month or week ends before the query's last day, the 1st or a Monday. Any other is itself the
+ * last day of a pay cycle.
+ */
 function periodsOf(c: BankContext) {
   const { fromDate = '', toDate = '', period = 'monthly', accountIds = '' } = c.req.query();
   const accountId = accountIds ? accountIds.split(',') : undefined;
-  const lastDay = dayText(subDays(parseISO(toDate), 1));
+  const [since, until] = [parseISO(fromDate), parseISO(toDate)];
+  const isMonthly = period === 'monthly';
+  const isNext = isMonthly ? isFirstDayOfMonth(until) : isMonday(until);
+  const end = isNext ? until : addDays(until, 1);
+  const start = isMonthly
+    ? subMonths(end, differenceInCalendarMonths(until, since))
+    : subDays(end, differenceInCalendarDays(until, since));
   const name = periodNames[period as keyof typeof periodNames];
-  return periodsBetween(fromDate, lastDay, name).map(([from, to]) => ({
+  return periodsBetween(dayText(start), dayText(subDays(end, 1)), name).map(([from, to]) => ({
     from,
     find: (direction: 'CR' | 'DR' | 'ALL') =>
       search(c.var.customer, {

@@ -10,7 +10,7 @@ import {
   withState,
 } from '@ngrx/signals';
 import { rxMethod } from '@ngrx/signals/rxjs-interop';
-import { format, parseISO, subDays } from 'date-fns';
+import { addDays, format, parseISO, subDays } from 'date-fns';
 import { filter, type Observable, pipe, switchMap } from 'rxjs';
 import { httpErrorHelpers } from '../../core/errors/http-error-helpers';
 import { ApiDateFormat } from '../../core/model/dates';
@@ -123,9 +123,12 @@ export const CashFlowDataStore = signalStore(
       /** The oldest first; without figures twelve that are empty. */
       periods: computed((): InOutPeriodTotals[] => {
         const { data, params } = store.inOuts();
-        const items = data?.length
-          ? data
-          : createEmptyCashFlowItems(preferences.period(), params?.toDate);
+        // A pay cycle is asked for until its last day, the others until the day after it.
+        const end =
+          params && preferences.payCycle()
+            ? format(addDays(parseISO(params.toDate), 1), ApiDateFormat)
+            : params?.toDate;
+        const items = data?.length ? data : createEmptyCashFlowItems(preferences.period(), end);
         return items.map((item, index) => {
           const next = items[index + 1]?.date;
           return {

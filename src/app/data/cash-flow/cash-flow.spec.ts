@@ -98,7 +98,8 @@ describe('for a customer', () => {
     expect(requests()).toHaveLength(0);
 
     answerPayCycles({ frequency: 'Fortnightly', startDate: '2026-12-10' });
-    const [{ request }] = requests();
+    const [figuresRequest] = requests();
+    const { request } = figuresRequest;
     expect(Object.fromEntries(request.params.keys().map((key) => [key, request.params.get(key)])))
       // The next payday is 7 January.
       .toEqual({
@@ -108,6 +109,11 @@ describe('for a customer', () => {
         period: 'fortnightly',
       });
     expect(preferences.frequency()).toBe(CashFlowFrequency.PayCycle);
+    figuresRequest.flush([]);
+    expect(figures.periods().at(-1)).toMatchObject({
+      periodStart: '2026-12-24',
+      periodEnd: '2027-01-06',
+    });
 
     payCycles.getPayCycles();
     answerPayCycles();

@@ -86,9 +86,9 @@ export interface CashFlowMerchantStats {
 export interface CashFlowRequestParams {
   /** All accounts when empty. */
   accountIds: string[];
-  /** First day of the oldest period. */
+  /** As many periods before `toDate` as are wanted. */
   fromDate: string;
-  /** The day after the last period. */
+  /** The day after the last period; of pay cycles its last day. */
   toDate: string;
   period: CashFlowPeriod;
   baseType?: CashFlowBaseType;
