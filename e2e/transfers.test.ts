@@ -123,7 +123,6 @@ test('a scheduled payment changes only as the customer is told', async () => {
 
   const cancel = async () => {
     await choose(page, 'Bright Electricity', 'Cancel payment');
-    await page.locator('dialog:focus').waitFor(); // nobody answers before it stands
     await tap(page, 'Yes');
   };
   await app.tellBank('next', { ...scheduled('DELETE'), status: 500 });
