@@ -3,8 +3,17 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../sandbox/data/ids.ts';
 import { useApp } from './app.ts';
-import { button, enterCode, enterPassword, heading, logIn, openTab, sayWho } from './log-in.ts';
-import { openLink, pretendPhone, tapPushMessage } from './phone.ts';
+import {
+  button,
+  enterCode,
+  enterPassword,
+  heading,
+  logIn,
+  openTab,
+  sayWho,
+  tap,
+} from './log-in.ts';
+import { openLink, pressBackButton, pretendPhone, tapPushMessage } from './phone.ts';
 
 const app = useApp();
 
@@ -148,6 +157,26 @@ test('a low balance message leads to its top-up, also by way of the log-in', asy
     amount: 1500,
     preselectedAmount: 800,
   });
+});
+
+test('a message that is tapped before the log-in has home beneath it, and not the log-in', async () => {
+  const page = await openPhone();
+  await logInOnPhone(page);
+  const comeBackFor = async (deep_link: string) => {
+    await page.reload();
+    await tapPushMessage(page, { deep_link });
+    await button(page, 'Sign in').click();
+    await enterPassword(page);
+    await page.getByText(messages[deep_link]!).waitFor();
+  };
+  await comeBackFor('pay-cycle');
+  await pressBackButton(page);
+  await page.waitForURL('**/home/tabs/insights');
+  await comeBackFor('bill-planner');
+  await tap(page, 'Skip');
+  await heading(page, 'Bill Planner').waitFor();
+  await tap(page, 'Go Back');
+  await page.waitForURL('**/home/tabs/insights');
 });
 
 test('a message that is tapped when the session has ended unseen opens its page after the log-in', async () => {

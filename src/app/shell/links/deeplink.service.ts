@@ -19,7 +19,7 @@ import { DashboardNavigationService } from '../../features/auth/after-login/dash
 const longestDoubt = 30_000;
 
 /**
- * Takes in the links that open the app. A link waits for the log-in, which follows it; in an open session it
+ * Takes in the links that open the app. A link waits for the log-in, and for home after it; in an open session it
  * is followed at once. While something is loading it waits until the customer is back at a tab, or the
  * outcome of a payment would never be seen; and so it does during a form that has to come first.
  */

@@ -142,6 +142,10 @@ it.each<[string, Situation, string, string[]]>([
 ])('takes the customer %s', async (_, situation, page, shown) => {
   const service = await logIn(situation);
   await service.navigateAfterAuthentication();
+  if (situation.deeplink) {
+    expect(TestBed.inject(Router).url).toBe('/home');
+    await service.navigateAfterAuthentication(); // what follows links does it, once home is there
+  }
   await expect.poll(() => TestBed.inject(Router).url).toBe(page);
   expect(dialogs).toEqual(shown);
 });

@@ -36,6 +36,7 @@ export class DashboardNavigationService {
   private readonly healthGotten = this.store.selectSignal(healthCheckSlice.selectHealthGotten);
   private readonly blocked = this.store.selectSignal(selectIsBlockedForFinancialCrime);
 
+  /** From a log-in it leads home. A link is followed from there, so that the way back never ends at the log-in. */
   async navigateAfterAuthentication(): Promise<void> {
     if (await this.openClaimsScheme()) {
       return;
@@ -44,6 +45,8 @@ export class DashboardNavigationService {
       await this.turnBackOldPhone();
     } else if (this.blocked()) {
       await this.turnBackBlocked();
+    } else if (this.routingService.loadingPageShown) {
+      await this.openAsRoot(PageKey.NavigationRootPage);
     } else {
       await this.followDeeplink();
     }
@@ -96,21 +99,16 @@ export class DashboardNavigationService {
   private async followDeeplink(): Promise<void> {
     const { error, navigationPages, page, params } = this.deeplink();
     this.clearDeeplink(); // once: the page that opens may ask for it again
-    const inSession = !this.routingService.loadingPageShown;
-    if (inSession) {
-      // What lies over a page belongs to it, and ends as its "Cancel" does.
-      this.document
-        .querySelectorAll<HTMLIonModalElement>('ion-modal, ion-popover')
-        .forEach((overlay) => void overlay.dismiss(undefined, 'backdrop'));
-    }
+    // What lies over a page belongs to it, and ends as its "Cancel" does.
+    this.document
+      .querySelectorAll<HTMLIonModalElement>('ion-modal, ion-popover')
+      .forEach((overlay) => void overlay.dismiss(undefined, 'backdrop'));
     if (error) {
       await this.dialogService.show({ ...DefaultErrorDialog, message: error });
     }
     const before = this.routingService.getCurrentNavigation();
-    if (inSession) {
-      // What the page needs may take a while. And were it open already, it would not look at its new state.
-      await this.routingService.navigateToLoading({ animated: false });
-    }
+    // What the page needs may take a while. And were it open already, it would not look at its new state.
+    await this.routingService.navigateToLoading({ animated: false });
     const opened = navigationPages.length
       ? await this.routingService.setNavigationStackAndNavigate(navigationPages)
       : !!page && (await this.openAsRoot(page, params));
@@ -118,9 +116,7 @@ export class DashboardNavigationService {
     await this.routingService.settled();
     const tookOver = this.routingService.getCurrentNavigation() !== before;
     if (!opened && !tookOver) {
-      await (inSession
-        ? this.routingService.navigateBackward()
-        : this.openAsRoot(PageKey.NavigationRootPage));
+      await this.routingService.navigateBackward();
     }
   }
 
