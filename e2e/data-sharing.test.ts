@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { assertAccessible, useApp } from './app.ts';
 import { heading, logIn, openTab, tap } from './log-in.ts';
+import { pressBackButton } from './phone.ts';
 
 const app = useApp();
 
@@ -108,9 +109,13 @@ test('a holder answers a request to share only by an answer', async () => {
   assert.equal(await sent('PATCH', '/disclosure'), 1);
   await shown(page, 'Review request').waitFor({ state: 'detached' });
 
-  // Turning it on needs the other holder.
+  // Turning it on needs the other holder. Whoever goes back while the lists reload stays there.
+  await app.tellBank('next', { path: 'open-banking/arrangements', delay: 1500 });
   await follow(page, 'Enable');
+  const reloads = page.waitForRequest(/open-banking\/arrangements$/);
   await tap(page, 'Enable');
+  await reloads;
+  await pressBackButton(page);
   await heading(page, "We've sent a request to share your data").waitFor();
   await tap(page, 'OK');
   await app.tellBank('co-owner', { approve: true });

@@ -5,6 +5,7 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
+import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectOutcome, injectSuccess } from '../../../core/store/outcome';
@@ -52,6 +53,7 @@ export class OpenBankingJointDataPage {
   private readonly routingService = inject(RoutingService);
   private readonly modalService = inject(ModalService);
   private readonly dialogService = inject(DialogService);
+  private readonly whereabouts = inject(WhereaboutsService);
   private readonly outcomeOf = injectOutcome();
 
   private readonly customerId = this.store.selectSignal(clientStorageSelectors.selectCustomerId);
@@ -110,6 +112,7 @@ export class OpenBankingJointDataPage {
   }
 
   private async modifyDataSharingCompleted({ infoDialogData }: DataSharingChange): Promise<void> {
+    const isStillHere = this.whereabouts.note();
     await Promise.all([
       this.outcomeOf(
         OpenBankingActions.getMemberAccounts(),
@@ -122,7 +125,13 @@ export class OpenBankingJointDataPage {
         OpenBankingActions.getArrangementsError,
       ),
     ]);
-    await this.routingService.navigateBackward();
+    if (!isStillHere()) {
+      return;
+    }
+    // The phone's back button leads off it, too.
+    if (this.routingService.loadingPageShown) {
+      await this.routingService.navigateBackward();
+    }
     await this.modalService.show({
       modalComponent: OpenBankingDialogPage,
       data: { dialogData: infoDialogData },
