@@ -100,6 +100,7 @@ export class OnboardingYourIdPage extends OnboardingBasePage {
       return;
     }
     if (this.hasFailed()) {
+      this.leaveOutWrongSecond();
       await returnToReview(this.routingService);
     } else {
       await this.goToNextPageOrBackToReview(
@@ -107,6 +108,18 @@ export class OnboardingYourIdPage extends OnboardingBasePage {
       );
     }
     this.saveProgress(PageKey.OnboardingYourIdPage, this.origin);
+  }
+
+  /** What the check did not find must not be sent again, beside the document that takes its place. */
+  private leaveOutWrongSecond(): void {
+    const { invalidIdTypes, secondIdentityType } = this.answers();
+    if (invalidIdTypes.includes(secondIdentityType)) {
+      this.store.dispatch(
+        OnboardingActions.setYourSecondIdData({
+          payload: { secondIdentityDetail: null, secondIdentityType },
+        }),
+      );
+    }
   }
 
   private hasSecond(): boolean {
