@@ -69,6 +69,10 @@ const periods = [
       display: block;
       margin-block: var(--zt-space-3);
     }
+    zt-pill {
+      display: grid;
+      min-width: 37%; // the third is cut on every phone: there are more
+    }
     button {
       display: flex;
       justify-content: space-between;
@@ -77,13 +81,14 @@ const periods = [
       min-height: 58px;
       padding: 0;
       background: none;
-      color: inherit;
+      color: var(--zt-link);
       font: inherit;
     }
     button + button {
       border-top: 1px solid var(--zt-line);
     }
-    span {
+    span,
+    zt-icon {
       color: var(--zt-text-secondary);
     }
   `,

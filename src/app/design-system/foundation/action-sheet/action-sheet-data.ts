@@ -112,6 +112,7 @@ export interface ActionSheetData extends ActionSheetOptionsConfig {
   getDynamicSubtitles?: (options: ActionSheetOptionsConfig) => string[];
   /** The header is read out but not shown. */
   hideTitle?: boolean;
+  /** A link that takes the choice back; without a main button that counts at once. */
   enableClear?: boolean;
   /** Label of the main button; without it there is none. */
   submitTitle?: string;

@@ -71,6 +71,9 @@ export class ActionSheetPage {
         ? { items: options.items?.map((item) => ({ ...item, checked: false })) }
         : { selectedValue: null }),
     }));
+    if (!this.data.submitTitle) {
+      this.apply();
+    }
   }
 
   protected cancel(): void {

@@ -105,6 +105,19 @@ it('closes a plain list with the pick, unless the option keeps it open', async (
   expect(modalService.dismiss).toHaveBeenCalledExactlyOnceWith(result);
 });
 
+it('takes the choice of a plain list back and closes, as there is no button to save it', async () => {
+  const data: ActionSheetData = {
+    title: 'Category',
+    items: [{ text: 'Groceries', value: 'groceries' }],
+    selectedValue: 'groceries',
+    enableClear: true,
+  };
+  const { press } = await open(data);
+  await press('Clear');
+  expect(data.selectedValue).toBeNull();
+  expect(modalService.dismiss).toHaveBeenCalledExactlyOnceWith({ buttonClicked: 'apply' });
+});
+
 it('reports a pick whose handler opens the next sheet', async () => {
   const handler = () => void TestBed.inject(ActionSheetService).create({ title: 'Next' });
   const items = [{ text: 'Weekly', value: 'weekly', handler }];

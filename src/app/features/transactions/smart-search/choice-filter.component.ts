@@ -54,12 +54,13 @@ export class ChoiceFilterComponent {
       ...this.sheet(),
       allowEmptySubmit: true,
       enableClear: true,
-      submitTitle: 'Save',
       items: this.options().map((option) => ({
         ...option,
         checked: this.chosen().includes(String(option.value)),
       })),
-      ...(this.pickOne() ? { selectedValue: this.chosen()[0] } : { multiSelect: true }),
+      ...(this.pickOne()
+        ? { selectedValue: this.chosen()[0] }
+        : { multiSelect: true, submitTitle: 'Save' }),
     };
     const didDismiss = ({ buttonClicked, item }: ActionSheetResult = {}) => {
       if (item) {
