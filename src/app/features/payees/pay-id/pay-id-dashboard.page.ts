@@ -74,7 +74,11 @@ import { activeOption, availableOption, PayIdOption } from './pay-id-options';
   styles: `
     .content {
       display: grid;
-      gap: var(--zt-space-6);
+      gap: var(--zt-space-5);
+    }
+
+    zt-group {
+      margin: 0;
     }
   `,
 })
