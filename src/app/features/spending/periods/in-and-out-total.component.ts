@@ -91,6 +91,7 @@ import { CurrencyWithSymbolPipe } from '../../../design-system/foundation/pipes/
 
     zt-icon {
       color: var(--zt-text-secondary);
+      font-size: 0.875rem;
     }
   `,
 })

@@ -30,7 +30,7 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
     }
 
     zt-icon {
-      font-size: 1.25rem;
+      font-size: 0.875rem;
     }
   `,
 })
