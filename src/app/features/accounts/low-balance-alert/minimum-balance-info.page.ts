@@ -22,7 +22,7 @@ import { ImgComponent } from '../../../design-system/foundation/theme/img.compon
       (cancelEvent)="goBack()"
     >
       <div class="content">
-        <h1 class="h2">Set a low balance alert</h1>
+        <h1>Set a low balance alert</h1>
         <p>It's quick and easy</p>
         <zt-img [image]="image" />
         <p>

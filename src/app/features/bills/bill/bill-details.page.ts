@@ -11,6 +11,7 @@ import { getNextDueDates } from '../../../data/bills/bill-dates';
 import { BillType } from '../../../data/bills/bills';
 import { BillActions } from '../../../data/bills/bills.actions';
 import { selectSelectedBill } from '../../../data/bills/bills.selectors';
+import { splitCents } from '../../../design-system/display/money';
 import { TransactionTilesComponent } from '../../../design-system/display/transaction-tiles/transaction-tiles.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
 import { ElasticPageComponent } from '../../../design-system/foundation/elastic-page/elastic-page.component';
@@ -34,6 +35,7 @@ import { BillTimelineComponent } from '../timeline/bill-timeline.component';
   ],
   template: `
     @if (bill(); as bill) {
+      @let amount = splitCents(bill.amount | billAmount);
       <zt-elastic-page
         fadeHeader
         [heading]="bill.name"
@@ -43,7 +45,10 @@ import { BillTimelineComponent } from '../timeline/bill-timeline.component';
         <header>
           <mb-bill-picture isLarge [iconUrl]="bill.iconUrl" />
           <h1>{{ bill.name }}</h1>
-          <p class="amount">{{ bill.amount | billAmount }}</p>
+          <p class="amount amount--hero">
+            <span [textContent]="amount.dollars"></span>
+            <small [textContent]="amount.cents"></small>
+          </p>
           @if (dueText()) {
             <p class="font-secondary">{{ dueText() }}</p>
           }
@@ -80,6 +85,7 @@ export class BillDetailsPage {
   private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
 
+  protected readonly splitCents = splitCents;
   private readonly selected = this.store.selectSignal(selectSelectedBill);
   /** Stays in the picture while the page slides away. */
   protected readonly bill = linkedSignal<Bill | null, Bill | null>({
