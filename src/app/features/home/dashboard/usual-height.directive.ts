@@ -10,7 +10,7 @@ const calm = 500;
 /** For the first log-in on a device: how high the parts are for most customers. */
 const firstHeights: Partial<Record<DashboardModules, number>> = {
   ToDo: 157,
-  Achievements: 187,
+  Achievements: 205,
   BillPlanner: 201,
   InOut: 289,
   CashFlow: 315,

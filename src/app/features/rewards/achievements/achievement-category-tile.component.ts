@@ -111,6 +111,10 @@ import { stepsText } from './steps-text';
       align-content: start;
     }
 
+    zt-bar-graph {
+      margin-block: var(--zt-space-2) var(--zt-space-1);
+    }
+
     zt-badge {
       justify-self: start;
     }
