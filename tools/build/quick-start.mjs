@@ -40,11 +40,13 @@ const keepObjectSpread = {
 /**
  * `ion-app` asks for its parts when it has started, in a file each: taps, focus, keyboard, back button. Every start
  * needs them, and each is smaller than its request. So they come with the app, all but those of some phones.
+ * A new version of Ionic may ask in other words: then the build fails.
  */
 const bundleIonApp = {
   name: 'bundle-ion-app',
   setup(build) {
     const namespace = 'ion-app'; // where Angular's own plugin doesn't look
+    let bundled = 0;
     build.onResolve({ filter: /\bion-app\.js$/ }, async ({ path, pluginData, ...from }) => {
       if (pluginData !== namespace) {
         const found = await build.resolve(path, { ...from, pluginData: namespace });
@@ -58,7 +60,14 @@ const bundleIonApp = {
         (_, part) => `Promise.resolve(part${imports.push(part)})`,
       );
       const heads = imports.map((part, i) => `import * as part${i + 1} from ${part};`);
+      bundled = imports.length;
       return { contents: heads.join('') + script, resolveDir: dirname(file) };
+    });
+    build.onEnd(() => {
+      if (bundled !== 4) {
+        const text = `bundleIonApp in tools/build/quick-start.mjs found ${bundled} parts of ion-app, not 4. Adapt it to this version of Ionic.`;
+        return { errors: [{ text }] };
+      }
     });
   },
 };
