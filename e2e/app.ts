@@ -11,8 +11,8 @@ import { createBank } from '../sandbox/bank.ts';
 import { chromiumPath } from './chromium.ts';
 import { noteTaps, tapUntilHeard } from './taps.ts';
 
-/** The build that the journeys run on: optimised, with the gallery. APP_DIR names another one. */
-const build = process.env['APP_DIR'] ?? 'dist/journeys/browser';
+/** Optimised, with the gallery, its files joined. APP_DIR names another one. */
+const journeysBuild = process.env['APP_DIR'] ?? 'dist/journeys/browser';
 
 /** For a page that speaks after a dialog, which may still be closing. Without motion, pages are quicker to walk. */
 export const withMotion: BrowserContextOptions = { reducedMotion: 'no-preference' };
@@ -36,7 +36,7 @@ interface AppUnderTest {
 }
 
 /** Serves the built app with a fresh sandbox bank for each test. An error in the page fails the test. */
-export function useApp(): AppUnderTest {
+export function useApp(build = journeysBuild): AppUnderTest {
   let browser: Browser;
   let server: ReturnType<typeof serve>;
   let base: string;

@@ -21,11 +21,6 @@ test('the logo shows at once, while the app asks the bank for what it needs', as
   for (const request of ['GET health', 'GET feature-flags/environment', 'GET cms']) {
     assert.ok(asked.includes(request), request);
   }
-  // Each costs an old phone time.
-  const files = await page.evaluate(() =>
-    performance.getEntriesByType('resource').map(({ name }) => name),
-  );
-  assert.ok(files.length <= 12, files.join('\n'));
 });
 
 const customer = { deviceUuid: 'device', providerAlias: 'v2' };
