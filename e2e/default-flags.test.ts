@@ -10,6 +10,11 @@ const app = useApp();
 const choose = (page: Page, text: string) =>
   page.locator('.ion-page:not(.ion-page-hidden)').getByText(text, { exact: true }).last().click();
 
+async function startToPay(page: Page): Promise<void> {
+  await tap(page, 'Pay');
+  await heading(page, 'Send money to').waitFor(); // the accounts, which are leaving, have the same names
+}
+
 async function enterTen(page: Page): Promise<void> {
   await page.getByLabel('Amount').filter({ visible: true }).fill('10');
   await tap(page, 'Next');
@@ -31,7 +36,7 @@ test('where the bank has set no flags, customers look, pay, transfer, schedule a
   await openTab(page, 'Accounts');
   await balance(page, '+$4,218.60');
 
-  await tap(page, 'Pay');
+  await startToPay(page);
   await choose(page, 'Priya');
   await heading(page, 'Confirm PayID').waitFor();
   await tap(page, 'Next');
@@ -40,7 +45,7 @@ test('where the bank has set no flags, customers look, pay, transfer, schedule a
   await page.getByText('Money sent').waitFor();
   await balance(page, '+$4,208.60');
 
-  await tap(page, 'Pay');
+  await startToPay(page);
   await tap(page, 'Choose payment method');
   await page.getByText('BSB and account number').click();
   await cursorStands(page);
@@ -58,7 +63,7 @@ test('where the bank has set no flags, customers look, pay, transfer, schedule a
   await page.getByText('Money sent').waitFor();
   await balance(page, '+$4,198.60');
 
-  await tap(page, 'Pay');
+  await startToPay(page);
   await choose(page, 'Rainy day Save');
   await page.getByRole('button', { name: 'From Select account' }).click();
   await page.locator('ion-modal').getByText('Everyday Spend', { exact: true }).click();
@@ -67,7 +72,7 @@ test('where the bank has set no flags, customers look, pay, transfer, schedule a
   await page.getByText('Money sent').waitFor();
   await balance(page, '+$4,188.60');
 
-  await tap(page, 'Pay');
+  await startToPay(page);
   await choose(page, 'Rent');
   await payTen(page);
   await tap(page, 'Scheduled and recurring button');
