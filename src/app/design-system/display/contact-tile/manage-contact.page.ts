@@ -55,7 +55,7 @@ import { ContactDetailsComponent } from './contact-details.component';
           />
         }
         @if (logo) {
-          <zt-icon isLarge [iconName]="logo" />
+          <zt-icon [iconName]="logo" />
         }
       </div>
       <zt-action-sheet-options [config]="data" />

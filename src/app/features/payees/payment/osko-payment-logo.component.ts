@@ -13,14 +13,10 @@ import { IconComponent } from '../../../design-system/foundation/icon/icon.compo
     :host {
       display: flex;
       gap: var(--zt-space-1);
-      align-items: center;
+      align-items: baseline;
       justify-content: center;
       color: var(--zt-text-secondary);
       font: var(--zt-font-secondary);
-    }
-    zt-icon {
-      color: var(--zt-text-primary);
-      font-size: 1.5rem;
     }
   `,
 })

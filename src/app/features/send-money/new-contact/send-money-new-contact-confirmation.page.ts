@@ -40,7 +40,7 @@ import { SendMoneyStore } from '../state/send-money.store';
             <div class="font-secondary">{{ payee.details }}</div>
           </div>
           @if (payee.logo) {
-            <zt-icon isLarge iconLabel="go to payment page for transfers" [iconName]="payee.logo" />
+            <zt-icon iconLabel="go to payment page for transfers" [iconName]="payee.logo" />
           }
         </div>
       }
