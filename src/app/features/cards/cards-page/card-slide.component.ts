@@ -16,6 +16,7 @@ import type { CardDetails } from '../../../data/cards/card';
 import { CardReplacementService } from '../../../data/cards/card-replacement.service';
 import { CardStatusHelper, useNewCardArt } from '../../../data/cards/card-status-helper';
 import { selectCardReplacements } from '../../../data/cards/cards.selectors';
+import { coreCardHelpers } from '../../../data/cards/core-card-helpers';
 import { CardDetailsComponent } from '../../../design-system/display/card/card-details.component';
 import {
   CardAnimationEnum,
@@ -45,7 +46,10 @@ export interface LockChange {
     ImgComponent,
   ],
   templateUrl: './card-slide.component.html',
-  styleUrl: './card-slide.component.scss',
+  styleUrls: [
+    '../../../design-system/display/card/card-colours.scss',
+    './card-slide.component.scss',
+  ],
 })
 export class CardSlideComponent {
   private readonly cardReplacementService = inject(CardReplacementService);
@@ -90,6 +94,9 @@ export class CardSlideComponent {
   });
   protected readonly newArt = computed(() =>
     useNewCardArt(this.cardArtUpliftEnabled(), this.card()),
+  );
+  protected readonly colorStyle = computed(() =>
+    coreCardHelpers.getCardColorStyle(this.card().isJointCard, this.card().accountType),
   );
 
   protected readonly revealed = computed(() => {
