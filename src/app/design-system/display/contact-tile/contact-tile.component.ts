@@ -29,6 +29,9 @@ import { ContactDetailsComponent } from './contact-details.component';
             <span class="zt-contact-tile__direction">{{ direction() }}</span>
           }
           {{ tile().name }}
+          @if (selected()) {
+            <zt-icon iconName="check" />
+          }
         </span>
         @if (tile().details) {
           <zt-contact-details
@@ -38,9 +41,6 @@ import { ContactDetailsComponent } from './contact-details.component';
           />
         }
       </span>
-      @if (selected()) {
-        <zt-icon isLarge iconName="check" />
-      }
     } @else if (direction()) {
       <span class="zt-contact-tile__texts zt-contact-tile__name">
         <span class="zt-contact-tile__direction">{{ direction() }}</span>
@@ -66,7 +66,13 @@ import { ContactDetailsComponent } from './contact-details.component';
       overflow-wrap: anywhere;
     }
     .zt-contact-tile__name {
+      padding-inline-end: 24px; /* room for the tick: a choice moves nothing */
       font-weight: 500;
+      zt-icon {
+        margin-inline-end: -24px;
+        font-size: 1.25rem;
+        line-height: 1;
+      }
     }
     .zt-contact-tile__direction {
       color: var(--zt-text-secondary);
@@ -77,8 +83,7 @@ import { ContactDetailsComponent } from './contact-details.component';
       font: var(--zt-font-secondary);
       font-variant-numeric: tabular-nums;
     }
-    .zt-contact-tile--selected .zt-contact-tile__name,
-    .zt-contact-tile--selected zt-icon {
+    .zt-contact-tile--selected .zt-contact-tile__name {
       color: var(--zt-link);
     }
   `,
