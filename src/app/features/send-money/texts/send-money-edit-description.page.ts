@@ -36,25 +36,12 @@ import { SendMoneyStore } from '../state/send-money.store';
         [disableAutoFocus]="!!descriptionForm.value.description"
       />
       @if (mayHaveReference()) {
-        <zt-button
-          class="reference"
-          iconLeft
-          isSecondary
-          isSmall
-          [isBlock]="false"
-          (buttonClick)="editReference()"
-        >
+        <zt-button iconLeft isSecondary isSmall [isBlock]="false" (buttonClick)="editReference()">
           <zt-icon iconName="edit" />
           {{ reference() ? 'Edit reference' : 'Add reference' }}
         </zt-button>
       }
     </zt-action-page>
-  `,
-  styles: `
-    .reference {
-      display: block;
-      margin-top: var(--zt-space-6);
-    }
   `,
 })
 export class SendMoneyEditDescriptionPage implements ViewWillEnter {
