@@ -65,7 +65,7 @@ const directionOf = (c: BankContext) => (c.req.query('baseType') === 'credit' ? 
 
 /**
  * The oldest period first. A month or week ends before the query's last day, the 1st or a Monday. Any other is itself the
- * last day of a pay cycle.
+ * last day of a pay cycle; one that ends on such a day can't be told from them, and begins a day early.
  */
 function periodsOf(c: BankContext) {
   const { fromDate = '', toDate = '', period = 'monthly', accountIds = '' } = c.req.query();

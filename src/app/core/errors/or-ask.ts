@@ -1,4 +1,4 @@
-import { catchError, map, type Observable, of, throwError, TimeoutError } from 'rxjs';
+import { catchError, map, type Observable, of, throwError } from 'rxjs';
 import { hasNoAnswer } from './http-error-helpers';
 
 interface AskOptions {
@@ -40,13 +40,6 @@ export function orAsk<Held, Found>(
     );
 }
 
-/**
- * For a question, or a change that may be made twice: where no answer came, it is sent once more. Not after a time limit:
- * that is how long anybody is to wait.
- */
-export const onceMore = <T>(call$: Observable<T>): Observable<T> =>
-  call$.pipe(
-    catchError((failed: unknown) =>
-      hasNoAnswer(failed) && !(failed instanceof TimeoutError) ? call$ : throwError(() => failed),
-    ),
-  );
+/** For a question, or a change that may be made twice: where no answer came, it is sent once more. */
+export const onceMore = <T>(call$: Observable<T>, isLost = hasNoAnswer): Observable<T> =>
+  call$.pipe(catchError((failed: unknown) => (isLost(failed) ? call$ : throwError(() => failed))));

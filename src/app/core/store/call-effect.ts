@@ -20,6 +20,7 @@ import {
   take,
   takeUntil,
   tap,
+  TimeoutError,
 } from 'rxjs';
 import type { CallError } from '../errors/call-error';
 import { hasNoAnswer, toCallError } from '../errors/http-error-helpers';
@@ -59,6 +60,9 @@ interface Options<Trigger extends AnyCreator, Reply> {
   /** For a read: what says that nobody wants the reply any more. It is dropped. */
   endedBy?: AnyCreator[];
 }
+
+/** A time limit is how long anybody is to wait: after it nobody asks again. */
+const isLostInTime = (failed: unknown) => hasNoAnswer(failed) && !(failed instanceof TimeoutError);
 
 /**
  * An effect that sends one call for each action and tells its outcome; `injectOutcome` finds the outcome of an
@@ -105,7 +109,7 @@ export function callEffect<Trigger extends AnyCreator, Reply>(
       ? reply$
       : some(outdatedBy).pipe(
           startWith(null),
-          switchMap(() => (outdatedBy.length ? onceMore(reply$) : reply$)),
+          switchMap(() => (outdatedBy.length ? onceMore(reply$, isLostInTime) : reply$)),
           take(1),
           takeUntil(some([...endedBy, ...loggedOut])),
         );

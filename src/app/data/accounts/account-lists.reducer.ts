@@ -112,6 +112,7 @@ export const accountListsReducer = createReducer(
     ...state,
     ...allLoad.running,
     allAccountsRefreshing: false,
+    internalAccountsLoadError: null,
     ferrowAccountErrors: {},
   })),
   on(accountListActions.refreshAllAccounts, (state): AccountListsState => ({

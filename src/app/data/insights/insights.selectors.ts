@@ -5,7 +5,6 @@ import { insightsSlice } from './insights.slice';
 export const {
   selectInsightsError,
   selectInsightsGotten,
-  selectInsightsGetting,
   selectInsightsRefreshing,
   selectTodos,
   selectAppBasedTodos,

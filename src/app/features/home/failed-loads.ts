@@ -7,6 +7,8 @@ import { SpottedBillsActions } from '../../data/bills/bills.actions';
 import { spottedBillsSlice } from '../../data/bills/spotted-bills.slice';
 import { CardsActions } from '../../data/cards/cards.actions';
 import { selectCardsLoadError } from '../../data/cards/cards.selectors';
+import { CustomerPreferencesActions } from '../../data/customer/customer-preferences.actions';
+import { selectCustomerPreferencesGettingError } from '../../data/customer/customer-preferences.selectors';
 import { AnnouncementsActions, announcementsSlice } from '../../data/insights/announcements.slice';
 import { InsightsActions } from '../../data/insights/insights.actions';
 import { insightsSlice } from '../../data/insights/insights.slice';
@@ -16,6 +18,10 @@ const loads: [error: (state: object) => unknown, load: Action][] = [
   [insightsSlice.selectInsightsError, InsightsActions.getInsights()],
   [insightsSlice.selectInsightsInterestError, InsightsActions.getInsightsInterest()],
   [selectAccountsLoadError, AccountsActions.getAllAccounts()],
+  [
+    selectCustomerPreferencesGettingError,
+    CustomerPreferencesActions.getCustomerPreferences({ forceGet: true }),
+  ],
   [selectCardsLoadError, CardsActions.getCards()],
   [spottedBillsSlice.selectSpottedBillsApiError, SpottedBillsActions.getSpottedBills()],
   [selectAchievementsGetError, AchievementsActions.getAchievements()],

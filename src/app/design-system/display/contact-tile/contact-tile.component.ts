@@ -66,8 +66,10 @@ import { ContactDetailsComponent } from './contact-details.component';
       overflow-wrap: anywhere;
     }
     .zt-contact-tile__name {
-      padding-inline-end: 24px; /* room for the tick: a choice moves nothing */
       font-weight: 500;
+      &:not(:has(.zt-contact-tile__direction)) {
+        padding-inline-end: 24px; /* room for the tick: a choice moves nothing */
+      }
       zt-icon {
         margin-inline-end: -24px;
         font-size: 1.25rem;

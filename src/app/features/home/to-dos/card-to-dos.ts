@@ -139,6 +139,7 @@ export function addToGooglePay(): ToDoKind {
   const store = inject(Store);
   const googleWallet = inject(GoogleWalletProvisioningService);
   const cardsLoaded = store.selectSignal(cardsSlice.selectCardsLoaded);
+  const cardsChecked = store.selectSignal(cardsSlice.selectCheckAllCardsInGoogleWalletCompleted);
   const hasCardAccount = createCardAccountCheck();
   const isAsked = createWalletCheck('isAndroidNative', 'hasDismissedGooglePayTodo');
 
@@ -146,7 +147,7 @@ export function addToGooglePay(): ToDoKind {
     const cardId = googleWallet.getNextCardToPushInWallet();
     if (cardId) {
       googleWallet.startGoogleWalletProvisioning(cardId);
-    } else if (cardsLoaded()) {
+    } else if (cardsLoaded() && cardsChecked()) {
       store.dispatch(InsightsActions.removeTodo({ payload: 'GooglePay' }));
     } else {
       retryFailedLoads(store);
