@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { useApp } from './app.ts';
@@ -20,6 +21,11 @@ async function openOnPhone(): Promise<Page> {
   return page;
 }
 
+async function logOut(page: Page): Promise<void> {
+  await button(page, 'Log out').click();
+  await page.getByText("You've logged out.").waitFor();
+}
+
 test('with a passkey the app logs in by itself; after a logout it waits to be asked', async () => {
   const page = await openOnPhone();
   await button(page, 'Use passkey').click();
@@ -34,9 +40,12 @@ test('with a passkey the app logs in by itself; after a logout it waits to be as
   await page.getByText('This device', { exact: true }).waitFor();
   await tap(page, 'Go Back');
   await tap(page, 'Go Back');
-  await button(page, 'Log out').click();
-  await page.getByText("You've logged out.").waitFor();
-  await button(page, 'Log in with Passkey').click();
+  await logOut(page);
+  // A slow phone still opens the next page when the second tap comes.
+  await button(page, 'Log in with Passkey').evaluate((login: HTMLElement) => {
+    login.click();
+    login.click();
+  });
   await home(page);
 
   await pretendPhone(page, ['Passkeys.passkeyAuthenticate']);
@@ -61,6 +70,12 @@ test('a face is enough on a paired phone; when it is not recognised, the passwor
   await home(page);
   await preferFace(page);
   await page.reload();
+  await home(page);
+  await button(page, 'Settings').click();
+  await logOut(page);
+  await button(page, 'Log in with biometrics').dblclick();
+  await page.waitForURL(/authentication-loading|password-login/);
+  assert.doesNotMatch(page.url(), /password-login/);
   await home(page);
 
   await pretendPhone(page, ['BiometricVault.showBiometricPrompt']);

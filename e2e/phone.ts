@@ -29,6 +29,7 @@ export async function pretendPhone(page: Page, refuse: string[] = []): Promise<v
       listeners[event]?.forEach((listener) => listener(value));
       return event in listeners;
     };
+    let isAskingForFace = false;
     const mayPush = () => ({ receive: localStorage.getItem('mayPush') ?? 'prompt' });
     const calls: Record<string, (options: Options) => unknown> = {
       'App.getInfo': () => ({ id: 'app', version: '9.0.0' }),
@@ -56,7 +57,14 @@ export async function pretendPhone(page: Page, refuse: string[] = []): Promise<v
         return { value: true };
       },
       'BiometricVault.isBiometricsEnabled': () => ({ value: true }),
-      'BiometricVault.showBiometricPrompt': () => undefined,
+      'BiometricVault.showBiometricPrompt': async () => {
+        if (isAskingForFace) {
+          throw Object.assign(new Error('The phone asks already'), { code: 0 });
+        }
+        isAskingForFace = true;
+        await new Promise((resolve) => setTimeout(resolve, 200));
+        isAskingForFace = false;
+      },
       'LocalNotifications.checkPermissions': () => ({ display: 'granted' }),
       'PushNotifications.checkPermissions': mayPush,
       'PushNotifications.requestPermissions': () => {

@@ -6,7 +6,10 @@ import { PageKey } from './page-key';
 
 /** What the loading page shows and waits for. It has no time limit. */
 export interface LoadingRequest<T = unknown> {
-  /** Loaded when it resolves, failed when it rejects. `navigateToLoading` gives its result. */
+  /**
+   * Loaded when it resolves, failed when it rejects. `navigateToLoading` gives its result. All that belongs to the attempt
+   * stands in here: a second tap, which is ignored, must change nothing about the first.
+   */
   load?: () => Promise<T>;
   /** What `load` has begun, for the loading page. */
   promise?: Promise<unknown>;
@@ -48,7 +51,7 @@ export class LoadingManagerService {
 
   /** The loading page is in front, and its outcome is still to come: until then nothing else leads away from it. */
   get isWaiting(): boolean {
-    return this.isOutcomeOpen && (this.isOpening || this.isInFront(PageKey.LoadingPage));
+    return this.isOutcomeOpen && (this.isOpening || this.isShown);
   }
 
   /** Without a request the outcome is known, or the caller's. */

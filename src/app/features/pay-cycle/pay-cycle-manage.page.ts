@@ -112,8 +112,20 @@ export class PayCycleManagePage {
   }
 
   protected save(): void {
-    const { frequency, nextPayday, income, nickname } = this.form.value as PayCycleForm;
     const wasSet = this.store.isPayCycleSet();
+    void this.routingService.navigateToLoading({
+      loadingText: 'Saving ...',
+      load: () => this.send(wasSet),
+      loadedAction: () => this.leave(wasSet),
+      errorAction: async () => {
+        await this.routingService.navigateBackward();
+        await this.dialogService.show(DefaultErrorDialog);
+      },
+    });
+  }
+
+  private async send(wasSet: boolean): Promise<void> {
+    const { frequency, nextPayday, income, nickname } = this.form.value as PayCycleForm;
     this.moneyRain.save({
       showMoneyRain: this.showMoneyRain(),
       // It can rain on the new payday, too.
@@ -131,15 +143,7 @@ export class PayCycleManagePage {
       'Pay cycle manage page save button',
       wasSet ? 'Update pay cycle' : 'Create pay cycle',
     );
-    void this.routingService.navigateToLoading({
-      loadingText: 'Saving ...',
-      load: () => this.store.saveDraftPayCycle(),
-      loadedAction: () => this.leave(wasSet),
-      errorAction: async () => {
-        await this.routingService.navigateBackward();
-        await this.dialogService.show(DefaultErrorDialog);
-      },
-    });
+    await this.store.saveDraftPayCycle();
   }
 
   private async leave(wasSet: boolean): Promise<void> {

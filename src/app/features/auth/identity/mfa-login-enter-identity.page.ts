@@ -67,8 +67,6 @@ export class MfaLoginEnterIdentityPage implements ViewWillEnter {
 
   protected next(): void {
     const { mobileOrEmail: identity } = this.form.value as { mobileOrEmail: string };
-    this.store.dispatch(MfaLoginActions.setIdentity({ payload: identity }));
-    this.store.dispatch(AuthActions.resetLoginWithPasskey());
     void this.routingService.navigateToLoading(
       {
         loadingText: 'Just a sec...',
@@ -82,6 +80,8 @@ export class MfaLoginEnterIdentityPage implements ViewWillEnter {
   }
 
   private async tryPasskey(identity: string): Promise<void> {
+    this.store.dispatch(MfaLoginActions.setIdentity({ payload: identity }));
+    this.store.dispatch(AuthActions.resetLoginWithPasskey());
     await this.successOf(
       MfaLoginActions.requestMfaTokenV2({ payload: { identity } }),
       MfaLoginActions.requestMfaTokenV2Success,

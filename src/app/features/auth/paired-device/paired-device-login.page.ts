@@ -48,15 +48,21 @@ export class PairedDeviceLoginPage implements ViewDidEnter {
 
   protected readonly arrival = arrival();
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
+  /** Under way: the phone asks for the face once, however often the button is tapped. */
+  private attempt?: Promise<void>;
 
   ionViewDidEnter(): void {
     this.arrival.announce();
     if (!this.arrival.afterLogout()) {
-      void this.loginWithBiometrics();
+      this.loginWithBiometrics();
     }
   }
 
-  protected async loginWithBiometrics(): Promise<void> {
+  protected loginWithBiometrics(): void {
+    this.attempt ??= this.logIn().finally(() => (this.attempt = undefined));
+  }
+
+  private async logIn(): Promise<void> {
     try {
       await this.biometricsService.promptBiometrics();
       await this.routingService.navigateToLoading(

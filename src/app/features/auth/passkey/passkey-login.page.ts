@@ -10,6 +10,7 @@ import { RoutingService } from '../../../core/routing/routing.service';
 import { AuthActions } from '../../../core/store/auth.actions';
 import { authSlice } from '../../../core/store/auth.slice';
 import { injectSuccess } from '../../../core/store/outcome';
+import { TokensActions } from '../../../core/store/tokens.slice';
 import { MfaLoginActions } from '../../../core/store/mfa-login.actions';
 import { AnimationComponent } from '../../../design-system/foundation/animation/animation.component';
 import { ButtonComponent } from '../../../design-system/foundation/button/button.component';
@@ -129,8 +130,10 @@ export class PasskeyLoginPage implements ViewWillEnter, ViewDidEnter {
   }
 
   protected logIn(): void {
-    this.clearState();
-    this.navigateToLoading(() => AuthActions.getPasskeyChallenge());
+    this.navigateToLoading(() => {
+      this.clearState();
+      return AuthActions.getPasskeyChallenge();
+    });
   }
 
   /** With the stored user name the log-in that works on any device can begin at its second page. */
@@ -173,6 +176,7 @@ export class PasskeyLoginPage implements ViewWillEnter, ViewDidEnter {
             action(),
             AuthActions.sendPasskeyChallengeSuccess,
             AuthActions.verifyPasskeyChallengeError,
+            TokensActions.clearTokens, // the attempt was given up
           ),
         loadedAction: () => {
           this.store.dispatch(AuthActions.requestAccessTokenReset());
