@@ -7,17 +7,17 @@ import { PageKey } from './page-key';
 /** What the loading page shows and waits for. It has no time limit. */
 export interface LoadingRequest<T = unknown> {
   /**
-   * Loaded when it resolves, failed when it rejects. `navigateToLoading` gives its result. All that belongs to the attempt
-   * stands in here: a second tap, which is ignored, must change nothing about the first.
+   * Loaded when it resolves, failed when it rejects. `navigateToLoading` gives its result, or false. All that belongs to
+   * the attempt stands in here: a second tap, which is ignored, must change nothing about the first.
    */
   load?: () => Promise<T>;
   /** What `load` has begun, for the loading page. */
   promise?: Promise<unknown>;
   /** Leads on to the next page. Where it fails, so has the request. */
-  loadedAction?: (loaded?: unknown) => Promise<unknown>;
+  loadedAction?(loaded: T): Promise<unknown>;
   /**
-   * Leads on after a failure and `errorDelay` (at once if `animated` is false). Without it the page before returns with
-   * the usual dialog, but the failure is the caller's: the promise of `navigateToLoading` rejects.
+   * Leads on after a failure and `errorDelay` (at once if `animated` is false). Without it the page before returns, with
+   * the usual dialog.
    */
   errorAction?: (error: unknown) => Promise<unknown>;
   /** Milliseconds, by default a second; 0 where a "failure" only means that another step follows. */
@@ -66,14 +66,12 @@ export class LoadingManagerService {
     }
     const result = request?.load?.();
     this.isOpening = true;
-    // Whoever awaits this method hears of a failure. A refusal that the loading page tells `errorAction` is no mistake.
-    const heard = request?.errorAction ? result?.catch(throwMistake) : result;
-    heard?.catch(() => undefined);
+    // The loading page tells the customer of a failure. What is no refusal but a mistake is reported as well.
+    const heard = result?.catch(throwMistake);
     this.setLoadingParams(request ? { promise: result, ...request } : null);
-    // Without an action of its own for that, the outcome is the caller's.
-    result?.then(
-      () => (this.isOutcomeOpen &&= !!request?.loadedAction),
-      () => (this.isOutcomeOpen &&= !!request?.errorAction),
+    heard?.then(
+      () => (this.isOutcomeOpen &&= !!request?.loadedAction), // without one the caller leads on
+      () => undefined,
     );
     const shown = await this.navController
       .navigateForward(`${page}/${encodeURIComponent(this.router.url)}`, {

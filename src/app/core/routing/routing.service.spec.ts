@@ -158,10 +158,14 @@ it('leaves a loading page with its outcome or the end of the session, and for no
   expect(router.url).toBe('/start');
 });
 
-it('gives the result of what the loading page waits for', async () => {
-  await expect(routingService.navigateToLoading({ load: async () => 'done' })).resolves.toBe(
-    'done',
-  );
+it('gives the result of what the loading page waits for, and rejects for a mistake only', async () => {
+  const outcomeOf = async (load: () => Promise<string>) => {
+    await routingService.navigateForward('/a', { routeAsRoot: true });
+    return routingService.navigateToLoading({ load });
+  };
+  await expect(outcomeOf(async () => 'done')).resolves.toBe('done');
+  await expect(outcomeOf(() => Promise.reject('refused'))).resolves.toBe(false);
+  await expect(outcomeOf(() => Promise.reject(new Error('mistake')))).rejects.toThrow('mistake');
 });
 
 describe('with four pages', () => {

@@ -2,8 +2,6 @@ import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
-import { DefaultErrorDialog } from '../../core/errors/default-texts';
-import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -20,7 +18,6 @@ export class EmailVerificationService {
   private readonly store = inject(Store);
   private readonly successOf = injectSuccess();
   private readonly routingService = inject(RoutingService);
-  private readonly dialogService = inject(DialogService);
   private readonly achievementActionService = inject(AchievementActionService);
 
   resendVerificationEmail(): Observable<unknown> {
@@ -38,7 +35,6 @@ export class EmailVerificationService {
           EmailVerificationActions.resendVerificationEmailError,
         ),
       loadedAction: () => this.navigateToEmailVerificationConfirmation(),
-      errorAction: () => this.verificationEmailError(),
     });
   }
 
@@ -51,10 +47,5 @@ export class EmailVerificationService {
       AchievementCategoryIds.security,
     );
     return this.routingService.navigateForward(PageKey.EmailVerificationConfirmation);
-  }
-
-  private async verificationEmailError(): Promise<void> {
-    await this.routingService.navigateBackward();
-    await this.dialogService.show(DefaultErrorDialog);
   }
 }

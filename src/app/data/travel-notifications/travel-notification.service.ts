@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { hasNoAnswer } from '../../core/errors/http-error-helpers';
 import type { DialogData } from '../../core/overlays/dialog-data';
 import { DialogService } from '../../core/overlays/dialog.service';
@@ -30,7 +29,6 @@ export class TravelNotificationService {
       loadingText: 'Just a sec...',
       load: () => this.travelNotificationStore.getTravelNotificationCount(),
       loadedAction: () => this.loadAction(),
-      errorAction: () => this.loadError(),
     });
   }
 
@@ -55,11 +53,6 @@ export class TravelNotificationService {
     } else {
       await this.routingService.navigateForward(PageKey.TravelNotificationLandingPage);
     }
-  }
-
-  private async loadError(): Promise<void> {
-    await this.routingService.navigateBackward();
-    await this.dialogService.show(DefaultErrorDialog);
   }
 
   private async travelNotificationCreateSuccess(): Promise<void> {

@@ -142,10 +142,6 @@ export class OpenBankingDashboardPage {
         );
       },
       loadedAction: () => this.routingService.navigateForward(PageKey.OpenBankingArrangementPage),
-      errorAction: async () => {
-        await this.routingService.navigateBackward();
-        await this.dialogService.show(DefaultErrorDialog);
-      },
     });
   }
 

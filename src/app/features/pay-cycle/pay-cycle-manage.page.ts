@@ -2,7 +2,6 @@ import { Component, computed, effect, inject, signal, viewChild } from '@angular
 import { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { addMonths, format, parseISO, startOfDay, subDays } from 'date-fns';
-import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { ApiDateFormat } from '../../core/model/dates';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { ModalPagesService } from '../../core/overlays/modal-pages';
@@ -117,10 +116,6 @@ export class PayCycleManagePage {
       loadingText: 'Saving ...',
       load: () => this.send(wasSet),
       loadedAction: () => this.leave(wasSet),
-      errorAction: async () => {
-        await this.routingService.navigateBackward();
-        await this.dialogService.show(DefaultErrorDialog);
-      },
     });
   }
 

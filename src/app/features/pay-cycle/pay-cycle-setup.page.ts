@@ -1,6 +1,5 @@
 import { Component, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../core/errors/default-texts';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { PageKey } from '../../core/routing/page-key';
 import { RoutingService } from '../../core/routing/routing.service';
@@ -104,10 +103,6 @@ export class PayCycleSetupPage {
         await this.routingService.navigateBackward();
         this.trackingService.trackButton('Bill Planner click on remove pay cycle on modal');
         await this.dialogService.show({ message: 'Pay cycle<br> removed', withButtons: false });
-      },
-      errorAction: async () => {
-        await this.routingService.navigateBackward();
-        await this.dialogService.show(DefaultErrorDialog);
       },
     });
   }

@@ -123,7 +123,7 @@ export class SetAsideConfirmationPage {
       load: () => this.splitStore.splitIncomePayment(split),
       loadedAction: (outcome) => {
         this.remember();
-        return this.leave(outcome as SplitOutcome);
+        return this.leave(outcome);
       },
       errorAction: () => this.leave(),
     });

@@ -51,6 +51,12 @@ it('leads on after a success at once, after a failure when it has been in sight 
   expect(calls).toEqual(['error refused']);
 });
 
+it('apologises where the request has no words of its own, and reports no refusal', async () => {
+  open({ promise: Promise.reject('refused'), errorAction: undefined });
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(calls).toEqual(['back', expect.stringMatching(/^dialog/)]);
+});
+
 const fail = async () => {
   throw new Error();
 };

@@ -2,7 +2,6 @@ import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { firstValueFrom, forkJoin } from 'rxjs';
 import type { CallError } from '../../../core/errors/call-error';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -52,10 +51,9 @@ export class CloseAccountService {
           return this.routingService.navigateForward(next);
         }
         return next === closeAccountResultDialogs.noErrors
-          ? this.leaveAndShow(next as DialogData)
-          : this.goBackAndShow(next as DialogData);
+          ? this.leaveAndShow(next)
+          : this.goBackAndShow(next);
       },
-      errorAction: () => this.goBackAndShow(DefaultErrorDialog),
     });
   }
 

@@ -1,7 +1,5 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { AccountType } from '../../../data/accounts/accounts';
@@ -16,7 +14,6 @@ import { injectAccountQuestions } from '../../../data/reference-data/load-legal-
 @Service()
 export class AccountOpeningService {
   private readonly store = inject(Store);
-  private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly loadQuestions = injectAccountQuestions();
   private readonly product = this.store.selectSignal(selectSelectedProduct);
@@ -35,7 +32,6 @@ export class AccountOpeningService {
             ? this.pageAfterTaxes()
             : PageKey.AccountDeclareYourTaxResidencyPage,
         ),
-      errorAction: () => this.showError(),
     });
   }
 
@@ -57,10 +53,5 @@ export class AccountOpeningService {
 
   private open(page: string, state?: Record<string, unknown>): Promise<boolean> {
     return this.routingService.navigateForward(page, { routeOptions: { state } });
-  }
-
-  private async showError(): Promise<void> {
-    await this.routingService.navigateBackward();
-    await this.dialogService.show(DefaultErrorDialog);
   }
 }

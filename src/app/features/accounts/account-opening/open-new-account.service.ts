@@ -50,7 +50,7 @@ export class OpenNewAccountService {
         await this.giveName(payload.accountId, account.label);
         return payload;
       },
-      loadedAction: (created) => this.finish(account, created as CreatedAccount),
+      loadedAction: (created) => this.finish(account, created),
       errorAction: (error) => {
         if ((error as CallError).code) {
           refused();

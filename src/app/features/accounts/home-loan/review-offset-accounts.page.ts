@@ -2,7 +2,6 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, Validators } from '@angular/forms';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
@@ -129,7 +128,6 @@ export class ReviewOffsetAccountsPage {
           AccountsActions.setOffsetAccountsError,
         ),
       loadedAction: () => this.finish(),
-      errorAction: () => this.showError(),
     });
   }
 
@@ -143,10 +141,5 @@ export class ReviewOffsetAccountsPage {
     ]);
     await this.routingService.navigateBackward();
     await this.dialogService.show({ title: 'Offsets linked', type: 'success', withButtons: false });
-  }
-
-  private async showError(): Promise<void> {
-    await this.routingService.navigateBackward();
-    await this.dialogService.show(DefaultErrorDialog);
   }
 }

@@ -51,7 +51,7 @@ export class MinimumBalanceAlertService {
   save(alert: Alert): void {
     void this.routingService.navigateToLoading({
       load: () => this.enableAndSend(alert),
-      loadedAction: (outcome) => this.finish(alert, outcome as Outcome),
+      loadedAction: (outcome) => this.finish(alert, outcome),
       errorAction: () => this.finish(alert, 'failed'),
     });
   }
@@ -137,7 +137,6 @@ export class MinimumBalanceAlertService {
         this.track('Cancel low balance alert', 'Click - Cancel yes');
         return this.goBackAndShow({ message: 'Cancelled', withButtons: false });
       },
-      errorAction: () => this.goBackAndShow(DefaultErrorDialog),
     });
   }
 

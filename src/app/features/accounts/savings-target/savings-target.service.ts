@@ -133,7 +133,6 @@ export class SavingsTargetService {
         done();
         return this.finish(message);
       },
-      errorAction: () => this.goBackAndShow(DefaultErrorDialog),
     });
   }
 
@@ -156,8 +155,7 @@ export class SavingsTargetService {
         work().catch(({ message }: { message: unknown }) => {
           throw message;
         }),
-      loadedAction: (dialog) => this.goBackAndShow(dialog as DialogData),
-      errorAction: () => this.goBackAndShow(DefaultErrorDialog),
+      loadedAction: (dialog) => this.goBackAndShow(dialog),
     });
   }
 

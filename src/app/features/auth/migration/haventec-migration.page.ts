@@ -1,7 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
@@ -42,7 +40,6 @@ import { LandingBrandComponent } from '../landing/landing-brand.component';
 export class HaventecMigrationPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
-  private readonly dialogService = inject(DialogService);
   private readonly successOf = injectSuccess();
   private readonly storage = this.store.selectSignal(clientStorageSelectors.selectClientStorage);
 
@@ -60,10 +57,6 @@ export class HaventecMigrationPage {
         // There is no passkey yet, so the way back from a failure must not lead to one.
         this.store.dispatch(MfaLoginActions.setIsLoginFlow({ payload: false }));
         return this.routingService.navigateForward(PageKey.MfaLoginMethodPage);
-      },
-      errorAction: async () => {
-        await this.routingService.navigateBackward();
-        await this.dialogService.show(DefaultErrorDialog);
       },
     });
   }

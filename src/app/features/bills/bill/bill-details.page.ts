@@ -1,6 +1,5 @@
 import { Component, computed, DestroyRef, inject, linkedSignal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -150,7 +149,6 @@ export class BillDetailsPage {
           BillActions.deleteBillError,
         ),
       loadedAction: () => this.finish(),
-      errorAction: () => this.apologise(),
     });
   }
 
@@ -159,11 +157,6 @@ export class BillDetailsPage {
     this.routingService.removePreviousPages();
     await this.routingService.navigateBackward();
     await this.dialogService.show({ title: 'Bill untracked', withButtons: false });
-  }
-
-  private async apologise(): Promise<void> {
-    await this.routingService.navigateBackward();
-    await this.dialogService.show(DefaultErrorDialog);
   }
 }
 

@@ -92,7 +92,7 @@ export class ActivateCardPage implements ViewDidEnter {
     void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () => this.askBank(payload),
-      loadedAction: (answer) => this.goOn(answer as Answer),
+      loadedAction: (answer) => this.goOn(answer),
     });
   }
 

@@ -1,7 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { format, parseISO } from 'date-fns';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { stringHelpers } from '../../../core/helpers/string-helpers';
 import { AusLongDateFormat } from '../../../core/model/dates';
@@ -181,7 +180,6 @@ export class FinancialCrimeIdentityReviewPage {
           FinancialCrimeActions.updateCustomerRefreshStatusError,
         ),
       loadedAction: () => this.updateCustomerSuccess(),
-      errorAction: () => this.updateCustomerError(),
     });
   }
 
@@ -201,11 +199,6 @@ export class FinancialCrimeIdentityReviewPage {
         },
       ],
     });
-  }
-
-  private async updateCustomerError(): Promise<void> {
-    await this.routingService.navigateBackward();
-    await this.dialogService.show(DefaultErrorDialog);
   }
 }
 

@@ -1,7 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
@@ -28,7 +26,6 @@ import { ActionPageComponent } from '../../../design-system/foundation/action-pa
 })
 export class FinancialCrimeProgressPage {
   private readonly store = inject(Store);
-  private readonly dialogService = inject(DialogService);
   private readonly routingService = inject(RoutingService);
   private readonly loadLegalQuestions = injectLegalQuestions();
   private readonly successOf = injectSuccess();
@@ -68,7 +65,6 @@ export class FinancialCrimeProgressPage {
     void this.routingService.navigateToLoading({
       load: () => this.getRequiredData(),
       loadedAction: () => this.routingService.navigateForward(page),
-      errorAction: () => this.requiredDataErrored(),
     });
   }
 
@@ -83,10 +79,5 @@ export class FinancialCrimeProgressPage {
         AccountsActions.getAccountsMissingEaaSofError,
       ),
     ]);
-  }
-
-  private async requiredDataErrored(): Promise<void> {
-    await this.routingService.navigateBackward();
-    await this.dialogService.show(DefaultErrorDialog);
   }
 }

@@ -1,7 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
@@ -50,7 +48,6 @@ import { SharedDataScopeComponent } from './shared-data-scope.component';
 export class OpenBankingArrangementPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
-  private readonly dialogService = inject(DialogService);
   private readonly successOf = injectSuccess();
 
   protected readonly arrangement = this.store.selectSignal(selectSelectedArrangement);
@@ -97,10 +94,6 @@ export class OpenBankingArrangementPage {
           OpenBankingActions.getMemberAccountsError,
         ),
       loadedAction: () => this.routingService.navigateForward(PageKey.OpenBankingJointDataPage),
-      errorAction: async () => {
-        await this.routingService.navigateBackward();
-        await this.dialogService.show(DefaultErrorDialog);
-      },
     });
   }
 }

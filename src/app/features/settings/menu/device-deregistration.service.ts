@@ -35,19 +35,17 @@ export class DeviceDeregistrationService {
         "You'll no longer be able to log in with this device, but you can connect it again at any time.",
       buttons: [
         { text: 'Cancel', role: 'cancel', secondary: true },
-        { text: 'Yes', role: 'cancel', handler: () => void this.deregisterDevice() },
+        { text: 'Yes', role: 'cancel', handler: () => this.deregisterDevice() },
       ],
     });
   }
 
-  private async deregisterDevice(): Promise<void> {
-    await this.routingService.navigateToLoading({
+  private deregisterDevice(): void {
+    void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () => this.forget(),
+      loadedAction: () => this.startAnew(),
     });
-    await this.routingService.navigateForward(PageKey.OnboardingWelcomePage, { routeAsRoot: true });
-    // From its start on, the app knows nobody.
-    this.document.defaultView?.location.reload();
   }
 
   private async forget(): Promise<void> {
@@ -65,5 +63,11 @@ export class DeviceDeregistrationService {
     this.store.dispatch(AppActions.resetState());
     // Last, so that nothing is written after it.
     await this.clientStorageService.deleteItems(clientStorageResetKeys);
+  }
+
+  /** From its start on, the app knows nobody. */
+  private async startAnew(): Promise<void> {
+    await this.routingService.navigateForward(PageKey.OnboardingWelcomePage, { routeAsRoot: true });
+    this.document.defaultView?.location.reload();
   }
 }

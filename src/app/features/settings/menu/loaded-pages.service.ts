@@ -1,7 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { DialogService } from '../../../core/overlays/dialog.service';
-import type { LoadingRequest } from '../../../core/routing/loading-manager.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { injectSuccess } from '../../../core/store/outcome';
@@ -14,12 +11,12 @@ import { PayToActions } from '../../../data/pay-to/pay-to.actions';
 @Service()
 export class LoadedPagesService {
   private readonly routingService = inject(RoutingService);
-  private readonly dialogService = inject(DialogService);
   private readonly trackingService = inject(TrackingService);
   private readonly successOf = injectSuccess();
 
   openOpenBanking(): void {
-    this.load({
+    void this.routingService.navigateToLoading({
+      loadingText: 'Just a sec...',
       load: () =>
         Promise.all([
           this.successOf(
@@ -38,7 +35,8 @@ export class LoadedPagesService {
   }
 
   openPayTo(): void {
-    this.load({
+    void this.routingService.navigateToLoading({
+      loadingText: 'Just a sec...',
       load: () =>
         this.successOf(
           PayToActions.getPayToAgreements(),
@@ -53,17 +51,6 @@ export class LoadedPagesService {
         );
         return this.routingService.navigateForward(PageKey.PayToPage);
       },
-    });
-  }
-
-  private load(request: LoadingRequest): void {
-    void this.routingService.navigateToLoading({
-      loadingText: 'Just a sec...',
-      errorAction: async () => {
-        await this.routingService.navigateBackward();
-        await this.dialogService.show(DefaultErrorDialog);
-      },
-      ...request,
     });
   }
 }

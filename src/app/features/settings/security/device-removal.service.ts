@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import type { DialogData, DialogType } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -19,7 +18,8 @@ interface Question {
 /** Both have to leave the loading page. */
 interface Outcome {
   removed: () => Promise<unknown>;
-  failed: () => Promise<unknown>;
+  /** Without it the page before returns, with the usual dialog. */
+  failed?: () => Promise<unknown>;
 }
 
 /** Takes the log-in away from a passkey or a registered device, behind the loading page. */
@@ -32,19 +32,12 @@ export class DeviceRemovalService {
 
   /** For the lists: they return, with the dialog, and count what customers choose. */
   removeFromList(device: LoginDevice, question: Question, removedDialog: DialogData): void {
-    const returnWith = async (dialog: DialogData) => {
+    const removed = async () => {
       await this.routingService.navigateBackward();
-      await this.dialogService.show(dialog);
+      await this.dialogService.show(removedDialog);
     };
-    this.askAndRemove(
-      device,
-      question,
-      {
-        removed: () => returnWith(removedDialog),
-        failed: () => returnWith(DefaultErrorDialog),
-      },
-      (action, label) =>
-        this.trackingService.trackAnonymousEvent(AnalyticsCategory.manageDevice, action, label),
+    this.askAndRemove(device, question, { removed }, (action, label) =>
+      this.trackingService.trackAnonymousEvent(AnalyticsCategory.manageDevice, action, label),
     );
   }
 

@@ -1,7 +1,5 @@
 import { Component, computed, effect, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { FraudActions } from '../../../core/store/fraud.actions';
@@ -39,7 +37,6 @@ import { onboardingProgressSteps } from './progress-sections';
 export class OnboardingProgressPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
-  private readonly dialogService = inject(DialogService);
   private readonly loadLegalQuestions = injectLegalQuestions();
 
   protected readonly steps = onboardingProgressSteps;
@@ -73,12 +70,6 @@ export class OnboardingProgressPage {
     await this.routingService.navigateToLoading({
       load: this.loadLegalQuestions,
       loadedAction: () => this.routingService.navigateForward(page),
-      errorAction: () => this.apologise(),
     });
-  }
-
-  private async apologise(): Promise<void> {
-    await this.routingService.navigateBackward();
-    await this.dialogService.show(DefaultErrorDialog);
   }
 }

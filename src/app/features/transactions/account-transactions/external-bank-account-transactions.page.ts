@@ -1,7 +1,6 @@
 import { Component, computed, inject, linkedSignal, OnDestroy } from '@angular/core';
 import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
@@ -145,18 +144,12 @@ export class ExternalBankAccountTransactionsPage implements ViewWillEnter, ViewD
           AccountsActions.deleteExternalAccountError,
         ),
       loadedAction: () => this.backToAccountListPage(),
-      errorAction: () => this.handleAccountDeleteError(),
     });
   }
 
   private async backToAccountListPage(): Promise<void> {
     await this.routingService.navigateForward(PageKey.AccountListPage, { routeAsRoot: true });
     await this.dialogService.show({ message: 'Removed', withButtons: false });
-  }
-
-  private async handleAccountDeleteError(): Promise<void> {
-    await this.routingService.navigateBackward();
-    await this.dialogService.show(DefaultErrorDialog);
   }
 
   private mayManage(): boolean {
