@@ -200,10 +200,14 @@ test('own money moves the way it was turned, and a payment that lost its date go
   await page.getByRole('button', { name: /^When .* 15 / }).click();
   await button(page, 'Cancel').click();
 
-  // Without a connection nothing is sent, and nothing is lost.
+  // Without a connection nothing is sent, and nothing is lost, though a slow phone leaves time for a second tap.
   app.expectErrors(/Failed to load resource/);
   await page.context().setOffline(true);
-  await button(page, 'Send money').click();
+  await button(page, 'Send money').evaluate((send: HTMLElement) => {
+    send.click();
+    setTimeout(() => send.click(), 5);
+  });
+  await page.getByText("You're offline, so nothing was sent.").waitFor();
   await button(page, 'OK').click();
   assert.equal(thatMoveMoney(await app.requests()).length, 1);
   await page.context().setOffline(false);

@@ -147,11 +147,15 @@ export class SendMoneyReviewPage implements ViewWillEnter {
       void this.dialogService.show({ message: unpayableAccount, type: 'error' });
       return;
     }
-    store.patchSendMoneyDetails({ ...initialOperationStatuses, otp: null });
-    // Taken once: what becomes of the store while this is on its way changes nothing about it.
-    const payment = { ...store.sendMoneyDetails(), sendMoneyRequestId: this.requestId };
     void this.routingService.navigateToLoading({
-      load: () => this.sendMoneyService.sendMoney(payment),
+      load: () => {
+        // Here, since a second tap begins nothing: it would wipe what became of the first.
+        store.patchSendMoneyDetails({ ...initialOperationStatuses, otp: null });
+        return this.sendMoneyService.sendMoney({
+          ...store.sendMoneyDetails(),
+          sendMoneyRequestId: this.requestId,
+        });
+      },
       loadingText: this.texts().loading,
       loadedAction: () => this.sendMoneyService.handleProcessSendMoneySuccess(),
       errorAction: () => this.sendMoneyService.handleProcessSendMoneyError(),
