@@ -6,7 +6,6 @@ import type { Account } from '../accounts/account';
 import { AccountsActions } from '../accounts/accounts.actions';
 import { accountsFeature } from '../accounts/accounts.slice';
 import { InsightsActions } from '../insights/insights.actions';
-import { selectScheduledTransfers } from '../insights/insights.selectors';
 import { ScheduledTransactionType } from '../payments/payments';
 import { dayOf, getScheduledKindWord } from './scheduled-payment-helpers';
 import { ScheduledPaymentsActions } from './scheduled-payments.actions';
@@ -21,7 +20,6 @@ export class MbScheduledPaymentsService {
   private readonly outcomeOf = injectOutcome();
   private readonly dialogService = inject(DialogService);
   private readonly savingsGoals = this.store.selectSignal(accountsFeature.selectSavingsGoals);
-  private readonly scheduled = this.store.selectSignal(selectScheduledTransfers);
 
   /** Whether it is cancelled; for who keeps it, the promise never resolves. */
   showConfirmCancelPayment(account: PayingAccount, payment: ScheduledTransfer): Promise<boolean> {
@@ -53,8 +51,8 @@ export class MbScheduledPaymentsService {
     return type === ScheduledPaymentsActions.cancelScheduledPaymentSuccess.type;
   }
 
-  /** Whether the bank has brought the list anew. */
-  async refresh(): Promise<boolean> {
+  /** The list as the bank has brought it anew. Null where none came: then nobody knows. */
+  async refresh(): Promise<ScheduledTransfer[] | null> {
     const { payload } = await this.outcomeOf(
       InsightsActions.refreshInsights(),
       InsightsActions.getInsightsSuccess,
@@ -62,7 +60,8 @@ export class MbScheduledPaymentsService {
       InsightsActions.getInsightsError,
       InsightsActions.refreshInsightsError,
     );
-    return typeof payload === 'object';
+    const isAnswer = typeof payload === 'object';
+    return (isAnswer && payload.scheduledTransfers?.scheduledTransferDetails) || null;
   }
 
   /**
@@ -70,15 +69,15 @@ export class MbScheduledPaymentsService {
    * quicker. Or it has gone out, and is due on another day now. Null while nobody can tell.
    */
   async isOutdated({ nextTransferDate, transferId }: ScheduledTransfer): Promise<boolean | null> {
-    const isKnown = await this.refresh();
-    const list = this.scheduled()?.scheduledTransferDetails;
-    return isKnown && list
-      ? list.every(
-          (payment) =>
-            payment.transferId !== transferId ||
-            dayOf(payment.nextTransferDate) !== dayOf(nextTransferDate),
-        )
-      : null;
+    const list = await this.refresh();
+    return (
+      list &&
+      list.every(
+        (payment) =>
+          payment.transferId !== transferId ||
+          dayOf(payment.nextTransferDate) !== dayOf(nextTransferDate),
+      )
+    );
   }
 
   /** A savings goal that a transfer feeds goes on with the one that took its place, before the old one is missed. */

@@ -5,7 +5,6 @@ import { DialogService } from '../../core/overlays/dialog.service';
 import { WhereaboutsService } from '../../core/routing/whereabouts.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
 import { clientStorageSelectors } from '../../core/storage/client-storage.selectors';
-import { selectScheduledTransfers } from '../insights/insights.selectors';
 import { getTransactionDisplayName } from '../payments/upcoming-payments-helpers';
 import { cancelRequest, MbScheduledPaymentsService } from './mb-scheduled-payments.service';
 import { isFor } from './schedule-comparison';
@@ -24,7 +23,6 @@ export class UnfinishedSwitchService {
   private readonly replaced = this.store.selectSignal(
     clientStorageSelectors.selectGetUnsecureClientStorageByKey('replacedSchedule'),
   );
-  private readonly scheduled = this.store.selectSignal(selectScheduledTransfers);
 
   /** The id of the payment that is to be replaced, before anything is sent; null once the end is known. */
   note(replacedSchedule: string | null): void {
@@ -36,10 +34,10 @@ export class UnfinishedSwitchService {
   /** The payment that is to be replaced, if the new one is there beside it. Undefined while nobody can tell. */
   async findTwice(): Promise<ScheduledTransfer | null | undefined> {
     const id = this.replaced();
-    if (!id || !(await this.scheduledPaymentsService.refresh())) {
+    const list = id && (await this.scheduledPaymentsService.refresh());
+    if (!list) {
       return undefined;
     }
-    const list = this.scheduled()?.scheduledTransferDetails ?? [];
     const payment = list.find(({ transferId }) => transferId === id);
     return payment && list.some((other) => isSameFromElsewhere(other, payment)) ? payment : null;
   }

@@ -186,7 +186,7 @@ export class SavingsTargetService {
 
   /** Another device may have changed the transfer: then both the list and the target have another id. */
   private async loadAnew(): Promise<boolean> {
-    const [isListKnown, { type }] = await Promise.all([
+    const [list, { type }] = await Promise.all([
       this.scheduledPaymentsService.refresh(),
       this.outcomeOf(
         AccountsActions.getSavingsGoals(),
@@ -194,7 +194,7 @@ export class SavingsTargetService {
         AccountsActions.getSavingsGoalsError,
       ),
     ]);
-    return isListKnown && type === AccountsActions.getSavingsGoalsSuccess.type;
+    return !!list && type === AccountsActions.getSavingsGoalsSuccess.type;
   }
 
   /** As it is known now, whatever the target was when the customer began. */

@@ -104,6 +104,17 @@ it.each<[string, ScheduledTransfer[]]>([
   expect(show.mock.lastCall?.[0].message).toBe('Target deleted');
 });
 
+it('keeps a target while nobody can tell whether its transfer runs', async () => {
+  start();
+  TestBed.inject(SavingsTargetService).deleteSavingsGoal(goal, true);
+  await settled();
+  answer('insights', {});
+  answer('savings-goals', [goal]);
+  await vi.waitFor(() => expect(show).toHaveBeenCalled());
+  expect(show.mock.lastCall?.[0].type).toBe('error');
+  bank.expectNone(({ method }) => method === 'DELETE');
+});
+
 it.each<[string, SavingsGoal, ScheduledTransfer[], number]>([
   ['takes an ended transfer off its target once, though the bank keeps it there', goal, [], 1],
   [

@@ -14,7 +14,6 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { selectSavingsGoalsTransferIds } from '../../../data/accounts/accounts.selectors';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import {
-  selectScheduledTransferByTransferId,
   selectSelectedScheduled,
   selectSelectedScheduledAccount,
 } from '../../../data/insights/insights.selectors';
@@ -204,11 +203,8 @@ export class EditScheduledPaymentPage {
     }
 
     this.store.dispatch(InsightsActions.refreshPeriodicBalances());
-    return {
-      payment: (await this.scheduledPaymentsService.refresh())
-        ? this.store.selectSignal(selectScheduledTransferByTransferId(transferId ?? ''))()
-        : undefined,
-    };
+    const list = await this.scheduledPaymentsService.refresh();
+    return { payment: list?.find((scheduled) => scheduled.transferId === transferId) };
   }
 
   private async leaveToList(listWith: DialogData): Promise<Outcome> {
