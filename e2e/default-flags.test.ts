@@ -2,7 +2,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { useApp } from './app.ts';
 import { heading, logIn, openTab, tap } from './log-in.ts';
-import { balance, confirmWithCode, cursorStands } from './paying.ts';
+import { balance, confirmWithCode, cursorStands, holdAnswer } from './paying.ts';
 import { lockCard } from './roads.ts';
 
 const app = useApp();
@@ -68,8 +68,10 @@ test('where the bank has set no flags, customers look, pay, transfer, schedule a
   await page.getByRole('button', { name: 'From Select account' }).click();
   await page.locator('ion-modal').getByText('Everyday Spend', { exact: true }).click();
   await enterTen(page);
+  const showBalances = await holdAnswer(page, 'accounts?*');
   await tap(page, 'Send money');
   await page.getByText('Money sent').waitFor();
+  showBalances();
   await balance(page, '+$4,188.60');
 
   await startToPay(page);

@@ -7,6 +7,7 @@ import {
   balance,
   closeReceipt,
   confirmWithCode,
+  holdAnswer,
   payment,
   payNewPayee,
   thatMoveMoney,
@@ -197,16 +198,6 @@ test('when the bank closes while money is on its way, the receipt comes first, t
   await closeReceipt(page, 'to Priya');
   await heading(page, "We'll be right back").waitFor();
 });
-
-/** Keeps the bank's answers to this request back until it may answer. */
-async function holdAnswer(page: Page, path: string): Promise<() => void> {
-  const gate = Promise.withResolvers<void>();
-  await page.route(`**/api/${path}`, async (route) => {
-    await gate.promise;
-    await route.continue();
-  });
-  return gate.resolve;
-}
 
 test('what opens late leaves alone whoever is paying by then', async () => {
   const page = await app.open();

@@ -1,12 +1,15 @@
 import { inject, Service } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { firstValueFrom, map, Observable } from 'rxjs';
+import { firstValueFrom, map, Observable, race, timer } from 'rxjs';
 import type { AccountListReply, AccountLists } from './account';
 import { AccountListQuery, AccountsApiService } from './accounts-api.service';
 import { accountHelpers } from './account-helpers';
 import { AccountsType } from './accounts';
 import { AccountsActions } from './accounts.actions';
+
+/** Milliseconds. */
+const listPatience = 5000;
 
 /** The accounts as the app lists them. Closed ones go to the store by themselves. */
 @Service()
@@ -37,12 +40,13 @@ export class AccountService {
     );
   }
 
-  /** For after a change that has the list of own accounts loaded anew. */
+  /** For after a change that has the list of own accounts loaded anew. What is done is told, also while that hangs. */
   listReloaded(): Promise<unknown> {
     const { getInternalAccountsSuccess, getInternalAccountsError } = AccountsActions;
-    return firstValueFrom(
-      this.actions$.pipe(ofType(getInternalAccountsSuccess, getInternalAccountsError)),
+    const reloaded$ = this.actions$.pipe(
+      ofType(getInternalAccountsSuccess, getInternalAccountsError),
     );
+    return firstValueFrom(race(reloaded$, timer(listPatience)));
   }
 
   private toOpenAccounts(reply: AccountListReply): AccountLists {

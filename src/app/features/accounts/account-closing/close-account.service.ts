@@ -61,16 +61,14 @@ export class CloseAccountService {
   close({ id: accountId, type }: Account, hasFailedBefore: () => boolean): void {
     void this.routingService.navigateToLoading({
       loadingText: 'Closing your account...',
-      load: async () => {
-        await this.successOf(
+      load: () =>
+        this.successOf(
           AccountsActions.closeAccount({
             payload: { accountId, accountIdToTransferOutstandingBalance: this.receiver() },
           }),
           AccountsActions.closeAccountSuccess,
           AccountsActions.closeAccountError,
-        );
-        await this.accountService.listReloaded();
-      },
+        ),
       loadedAction: () => {
         void this.accountOrder.change((order) => order.filter((id) => id !== accountId));
         const { noErrors, noErrorsSpend } = closeAccountResultDialogs;

@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { filter, firstValueFrom } from 'rxjs';
 import { DefaultErrorMessage } from '../../../core/errors/default-texts';
 import { isSameJson } from '../../../core/helpers/with-changes';
 import { TimeoutErrorName } from '../../../core/model/app-constants';
@@ -16,7 +15,6 @@ import { AnalyticsCategory, AnalyticsEventType } from '../../../device/telemetry
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
-import { selectInsightsRefreshing } from '../../../data/insights/insights.selectors';
 import { leaveReview } from '../../../data/payments/leave-review';
 import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
 import { getScheduleTrackingLabel } from '../../../data/payments/schedule-date-helpers';
@@ -153,7 +151,7 @@ export class TransferReviewPage {
       TransfersActions.createTransferSuccess,
       TransfersActions.createTransferError,
     );
-    return this.settle(payload);
+    return typeof payload === 'string' ? { error: payload } : {};
   }
 
   private async scheduleTransfer(): Promise<Outcome> {
@@ -182,22 +180,7 @@ export class TransferReviewPage {
       ScheduledPaymentsActions.createScheduledTransferSuccess,
       ScheduledPaymentsActions.createScheduledTransferError,
     );
-    const outcome = await this.settle(payload);
-    return typeof payload === 'object' ? { ...outcome, transferId: payload.transferId } : outcome;
-  }
-
-  /** What was sent also loads the balances and the schedules anew: the next page is to show them. */
-  private async settle(answer: string | object): Promise<Outcome> {
-    if (typeof answer === 'string') {
-      return { error: answer };
-    }
-    for (const isLoading of [
-      accountsFeature.selectInternalAccountsLoading,
-      selectInsightsRefreshing,
-    ]) {
-      await firstValueFrom(this.store.select(isLoading).pipe(filter((loading) => !loading)));
-    }
-    return {};
+    return typeof payload === 'string' ? { error: payload } : { transferId: payload.transferId };
   }
 
   private buildRequest(): TransferRequest {
