@@ -255,12 +255,14 @@ test('the money goes to whom the review names, whoever was entered and declined 
     await button(page, 'Go Back').filter({ visible: true }).last().click();
     await page.waitForURL(`**/${url}`);
   };
+  const payId = page.getByRole('textbox', { name: 'Enter PayID' });
   const enterJo = async () => {
     await payee.click();
     await button(page, 'Add new contact').click();
     await page.getByText('PayID (mobile, email, ABN)').click();
     await cursorStands(page);
-    await type(page, 'Enter PayID', 'jo@example.com');
+    assert.equal(await payId.inputValue(), '');
+    await payId.fill('jo@example.com');
     await button(page, 'Check PayID').click();
   };
   const lookUp = { path: 'transactions/resolve-alias', delay: 3000 };
@@ -268,10 +270,12 @@ test('the money goes to whom the review names, whoever was entered and declined 
   await enterJo();
   await goBackTo('review');
   await page.waitForTimeout(lookUp.delay);
-  await enterJo();
-  await heading(page, 'Is this right?').waitFor();
-  await goBackTo('new-payid-contact');
-  await goBackTo('review');
+  for (let time = 0; time < 2; time++) {
+    await enterJo();
+    await heading(page, 'Is this right?').waitFor();
+    await goBackTo('new-payid-contact');
+    await goBackTo('review');
+  }
 
   await payee.click();
   await button(page, 'Open contact options for Rent').click();

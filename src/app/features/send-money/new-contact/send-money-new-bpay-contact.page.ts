@@ -9,7 +9,6 @@ import { InputAutofocusDirective } from '../../../design-system/inputs/input-aut
 import { BpayBillerCodeInputComponent } from '../../../design-system/inputs/payment-inputs/bpay-biller-code-input.component';
 import { BpayReferenceInputComponent } from '../../../design-system/inputs/payment-inputs/bpay-reference-input.component';
 import { LookupFailuresService } from '../state/lookup-failures.service';
-import { contactBpayDetails } from '../state/payee-details';
 import type { PayeeLookup } from '../state/send-money-state';
 import { SendMoneyStore } from '../state/send-money.store';
 import { lookupFailure } from '../state/with-payee-lookups';
@@ -59,13 +58,12 @@ export class SendMoneyNewBPayContactPage {
 
   private readonly question = payeeQuestion();
   protected readonly lookupLoading = this.question.loading;
-  private readonly entered = this.sendMoneyStore.newPayee();
-  private readonly earlier =
-    contactBpayDetails(this.entered?.contact ?? null) ??
-    this.sendMoneyStore.externalContactBpayDetails();
+  private readonly earlier = this.sendMoneyStore.externalContactBpayDetails();
   protected readonly form = new FormGroup({
     billerCode: new FormControl(this.earlier?.bpayBillerCode ?? ''),
-    refNumber: new FormControl(this.earlier?.bpayCrn ?? this.entered?.reference ?? ''),
+    refNumber: new FormControl(
+      this.earlier?.bpayCrn ?? (this.earlier && this.sendMoneyStore.reference()) ?? '',
+    ),
   });
 
   protected async submit(): Promise<void> {

@@ -22,7 +22,6 @@ import { AccountNumberInputComponent } from '../../../design-system/inputs/payme
 import { BsbInputComponent } from '../../../design-system/inputs/payment-inputs/bsb-input.component';
 import { PayeeNicknameInputComponent } from '../../../design-system/inputs/payment-inputs/payee-nickname-input.component';
 import { LookupFailuresService } from '../state/lookup-failures.service';
-import { contactBsbDetails } from '../state/payee-details';
 import type { BsbLookupDetails, PayeeLookup } from '../state/send-money-state';
 import { SendMoneyStore } from '../state/send-money.store';
 import { isDirectEntryOnly, lookupFailure } from '../state/with-payee-lookups';
@@ -115,9 +114,7 @@ export class SendMoneyNewBsbContactPage {
   private readonly question = payeeQuestion();
   protected readonly lookupLoading = this.question.loading;
 
-  private readonly earlier =
-    contactBsbDetails(this.sendMoneyStore.newPayee()?.contact ?? null) ??
-    this.sendMoneyStore.externalContactBsbDetails();
+  private readonly earlier = this.sendMoneyStore.externalContactBsbDetails();
   protected readonly form = new FormGroup(
     {
       accountName: new FormControl(this.earlier?.accountName ?? ''),

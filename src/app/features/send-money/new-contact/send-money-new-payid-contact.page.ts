@@ -14,7 +14,6 @@ import { LinkComponent } from '../../../design-system/foundation/links/link.comp
 import { InputAutofocusDirective } from '../../../design-system/inputs/input-autofocus/input-autofocus.directive';
 import { PayIdInputComponent } from '../../../design-system/inputs/payment-inputs/pay-id-input.component';
 import { PhoneContactChoiceService } from '../../../design-system/inputs/phone-contact-choice/phone-contact-choice.service';
-import { contactPayIdDetails } from '../state/payee-details';
 import type { PayeeLookup } from '../state/send-money-state';
 import { SendMoneyStore } from '../state/send-money.store';
 import { payeeQuestion } from './payee-question';
@@ -69,9 +68,7 @@ export class SendMoneyNewPayIdContactPage {
   protected readonly hasPhoneContacts = this.phoneContacts.isAvailable();
   private readonly question = payeeQuestion();
   protected readonly lookupLoading = this.question.loading;
-  private readonly earlier =
-    contactPayIdDetails(this.sendMoneyStore.newPayee()?.contact ?? null) ??
-    this.sendMoneyStore.externalContactPayIdDetails();
+  private readonly earlier = this.sendMoneyStore.externalContactPayIdDetails();
   protected readonly form = new FormGroup({
     payId: new FormControl(this.earlier?.payIdIdentifier ?? ''),
   });
