@@ -2,7 +2,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { useApp } from './app.ts';
 import { heading, logIn, openTab, tap } from './log-in.ts';
-import { balance, confirmWithCode, cursorStands, holdAnswer } from './paying.ts';
+import { balance, confirmWithCode, cursorStands, holdAnswer, payment } from './paying.ts';
 import { lockCard } from './roads.ts';
 
 const app = useApp();
@@ -26,6 +26,15 @@ async function payTen(page: Page): Promise<void> {
   await page.getByRole('heading', { name: /^Message/ }).waitFor();
   await tap(page, 'Next');
   await heading(page, 'One last check').waitFor();
+}
+
+/** $10 from one own account to another, up to the review. */
+async function startTransfer(page: Page): Promise<void> {
+  await startToPay(page);
+  await choose(page, 'Rainy day Save');
+  await page.getByRole('button', { name: 'From Select account' }).click();
+  await page.locator('ion-modal').getByText('Everyday Spend', { exact: true }).click();
+  await enterTen(page);
 }
 
 test('where the bank has set no flags, customers look, pay, transfer, schedule and lock a card', async () => {
@@ -63,15 +72,19 @@ test('where the bank has set no flags, customers look, pay, transfer, schedule a
   await page.getByText('Money sent').waitFor();
   await balance(page, '+$4,198.60');
 
-  await startToPay(page);
-  await choose(page, 'Rainy day Save');
-  await page.getByRole('button', { name: 'From Select account' }).click();
-  await page.locator('ion-modal').getByText('Everyday Spend', { exact: true }).click();
-  await enterTen(page);
+  await startTransfer(page);
   const showBalances = await holdAnswer(page, 'accounts?*');
   await tap(page, 'Send money');
   await page.getByText('Money sent').waitFor();
   showBalances();
+  await balance(page, '+$4,188.60');
+
+  // Whoever knows nothing of it is not led back to where it would go out again.
+  await startTransfer(page);
+  await app.tellBank('next', { ...payment, lost: 'request' });
+  await tap(page, 'Send money');
+  await page.getByText("We couldn't confirm this transfer.").waitFor();
+  await tap(page, 'OK');
   await balance(page, '+$4,188.60');
 
   await startToPay(page);

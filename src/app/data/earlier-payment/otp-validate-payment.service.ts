@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { injectSuccess } from '../../core/store/outcome';
+import { injectOutcome } from '../../core/store/outcome';
 import { TrackingService } from '../../device/telemetry/tracking.service';
 import { AnalyticsCategory } from '../../device/telemetry/analytics-names';
 import type { Contact } from '../contacts/contact';
@@ -24,7 +24,7 @@ export interface PaymentResult {
 export class OtpValidatePaymentService {
   private readonly store = inject(Store);
   private readonly trackingService = inject(TrackingService);
-  private readonly successOf = injectSuccess();
+  private readonly outcomeOf = injectOutcome();
 
   private readonly payment = this.store.selectSignal(paymentSelectors.selectPaymentState);
   private readonly payeeName = this.store.selectSignal(paymentSelectors.selectPayeeDisplayName);
@@ -33,13 +33,17 @@ export class OtpValidatePaymentService {
     scheduledPaymentsSlice.selectScheduledRecurringOptions,
   );
 
-  /** Now or on a date, as the customer was told. Rejects with what the errors of the actions hold. */
+  /** Now or on a date, as the customer was told. Rejects with the `PaymentFailure`. */
   async doValidatePayment(scheduled: boolean): Promise<PaymentResult> {
     const payment = this.payment();
     const contact = this.contact();
-    const {
-      payload: { amount, withCode = false },
-    } = await (scheduled ? this.processSchedulePayment(payment) : this.processPayment(payment));
+    const outcome = await (scheduled
+      ? this.processSchedulePayment(payment)
+      : this.processPayment(payment));
+    if ('status' in outcome) {
+      throw outcome;
+    }
+    const { amount, withCode = false } = outcome.payload;
     if (!withCode) {
       this.keepPaymentHistory(contact, amount);
     }
@@ -51,7 +55,7 @@ export class OtpValidatePaymentService {
       payeeAccountName: this.payeeName(),
       savePayeeAsContact: payment.addingNewPayee && payment.saveSelectedPayeeAsContact,
     };
-    return this.successOf(
+    return this.outcomeOf(
       payment.paymentType === PaymentType.BPay
         ? EarlierPaymentActions.createBPayPayment({ payload: buildBpayPayment(payment) })
         : EarlierPaymentActions.createPayment({ payload: { ...buildPayment(payment), newPayee } }),
@@ -73,7 +77,7 @@ export class OtpValidatePaymentService {
       isBpay ? 'BPay' : 'BSB and Acc no',
       getScheduleTrackingLabel(options?.endDate, options?.frequency, options?.numberOfTransfers),
     );
-    return this.successOf(
+    return this.outcomeOf(
       isBpay
         ? ScheduledPaymentsActions.createScheduledBpayPayment({ payload })
         : ScheduledPaymentsActions.createScheduledPayment({ payload: { ...payload, newPayee } }),

@@ -1,6 +1,7 @@
 import { createActionGroup, emptyProps, props } from '@ngrx/store';
 import type { ErrorText } from '../../core/errors/error-code-message';
 import type { Account } from '../accounts/account';
+import type { PaymentFailure } from '../payments/payment-failure';
 import type {
   BillerLookupReply,
   BsbLookupReply,
@@ -81,11 +82,7 @@ export const EarlierPaymentActions = createActionGroup({
       receipt: PaymentReply;
       withCode?: boolean;
     }>(),
-    /**
-     * `TimeoutError` says that the payment is on its way, `UnconfirmedPaymentMessage` that nobody answered,
-     * `UserCancelledErrorMessage` that no code was given.
-     */
-    CreatePaymentError: payload<string | ErrorText>(),
+    CreatePaymentError: props<PaymentFailure<string | ErrorText>>(),
     CreatePaymentReset: emptyProps(),
   },
 });

@@ -11,6 +11,7 @@ import { clientStorageSelectors } from '../../core/storage/client-storage.select
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { cleanDirectEntryText } from '../payments/payment-helpers';
+import type { PaymentFailure } from '../payments/payment-failure';
 import type { PaymentOutcome } from '../payments/payment-outcome';
 import { PaymentSenderService } from '../payments/payment-sender.service';
 import { PaymentsApiService } from '../payments/payments-api.service';
@@ -104,7 +105,7 @@ export class PaymentEffects {
     },
     {
       success: (outcome, { payload }) => this.toActions(payload.amount, outcome),
-      failure: () => this.failure(UnconfirmedPaymentMessage),
+      failure: () => failure('unknown', UnconfirmedPaymentMessage),
       endedBy,
     },
   );
@@ -115,7 +116,7 @@ export class PaymentEffects {
     ({ payload: { accountId, ...body } }) => this.sender.createBpay(accountId, body),
     {
       success: (outcome, { payload }) => this.toActions(payload.amount, outcome),
-      failure: () => this.failure(UnconfirmedPaymentMessage),
+      failure: () => failure('unknown', UnconfirmedPaymentMessage),
       endedBy,
     },
   );
@@ -136,7 +137,8 @@ export class PaymentEffects {
   );
 
   private toActions(amount: number, outcome: PaymentOutcome): Action[] {
-    switch (outcome.status) {
+    const { status } = outcome;
+    switch (status) {
       case 'sent': {
         const { reply, withCode } = outcome;
         const receipt = { ...reply, contacts: undefined };
@@ -145,20 +147,16 @@ export class PaymentEffects {
         ];
       }
       case 'onItsWay':
-        return [this.failure(TimeoutErrorName)];
+        return [failure(status, TimeoutErrorName)];
       case 'cancelled':
-        return [this.failure(UserCancelledErrorMessage)];
+        return [failure(status, UserCancelledErrorMessage)];
       case 'unknown':
-        return [this.failure(UnconfirmedPaymentMessage)];
+        return [failure(status, UnconfirmedPaymentMessage)];
       case 'refused': {
         const { message, needsDirectEntry } = outcome.error;
-        return [...(needsDirectEntry ? this.turnToDirectEntry() : []), this.failure(message)];
+        return [...(needsDirectEntry ? this.turnToDirectEntry() : []), failure(status, message)];
       }
     }
-  }
-
-  private failure(payload: string | ErrorText): Action {
-    return EarlierPaymentActions.createPaymentError({ payload });
   }
 
   /** The customer sends it again, and then it goes that way. */
@@ -172,3 +170,6 @@ export class PaymentEffects {
     ];
   }
 }
+
+const failure = (status: PaymentFailure['status'], payload: string | ErrorText) =>
+  EarlierPaymentActions.createPaymentError({ status, payload });

@@ -187,7 +187,7 @@ it('turns to direct entry when the payee’s bank takes no real-time payments', 
     status: 'refused',
     error: { code: 'OBP-40100', message, needsDirectEntry: true },
   });
-  await expect(outcome).rejects.toBe(message);
+  await expect(outcome).rejects.toMatchObject({ status: 'refused', payload: message });
   expect(state()).toMatchObject({
     description: 'Thanks for the din',
     endToEndId: '',

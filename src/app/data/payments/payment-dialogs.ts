@@ -11,6 +11,9 @@ export const IncompletePaymentMessage =
 export const UnconfirmedScheduleMessage =
   "We couldn't confirm this payment. Check your scheduled payments before you try again.";
 
+export const UnconfirmedTransferMessage =
+  "We couldn't confirm this transfer. Check your accounts before you try again.";
+
 /** What the payment flows say when a payment, a bill or a payee is done, or is not. */
 export const PaymentDialog = {
   PaymentLoadingText: {
@@ -49,6 +52,11 @@ export const PaymentDialog = {
   /** The same of one that is to leave later; it belongs on the list of those. */
   scheduleUnconfirmedDialog: {
     message: UnconfirmedScheduleMessage,
+    type: 'info',
+  } satisfies DialogData,
+  /** Of one between own accounts, on the earlier pages. */
+  transferUnconfirmedDialog: {
+    message: UnconfirmedTransferMessage,
     type: 'info',
   } satisfies DialogData,
   /** Another device was quicker. */

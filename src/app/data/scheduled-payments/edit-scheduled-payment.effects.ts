@@ -6,6 +6,7 @@ import { orAsk } from '../../core/errors/or-ask';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { NetworkService } from '../../device/network.service';
 import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
+import type { PaymentFailure } from '../payments/payment-failure';
 import { EditScheduledPaymentService } from './edit-scheduled-payment.service';
 import {
   EditScheduledPaymentActions,
@@ -45,23 +46,25 @@ export class EditScheduledPaymentEffects {
     {
       success: (payload) =>
         payload === 'unchanged'
-          ? EditScheduledPaymentActions.editScheduledPaymentError({ payload: DefaultErrorMessage })
+          ? EditScheduledPaymentActions.editScheduledPaymentError(refusal(DefaultErrorMessage))
           : EditScheduledPaymentActions.editScheduledPaymentSuccess({ payload }),
       failure: (_, __, failed) =>
-        EditScheduledPaymentActions.editScheduledPaymentError({ payload: textFor(failed) }),
+        EditScheduledPaymentActions.editScheduledPaymentError(toFailure(failed)),
     },
   );
 }
 
 const offline = new Error(NothingSentMessage);
 
-function textFor(failed: unknown): string {
+const refusal = (payload: string): PaymentFailure => ({ status: 'refused', payload });
+
+function toFailure(failed: unknown): PaymentFailure {
   if (failed === offline) {
-    return NothingSentMessage;
+    return refusal(NothingSentMessage);
   }
   return hasNoAnswer(failed)
-    ? UnconfirmedScheduleMessage
-    : httpErrorHelpers.getTextErrorMessageByCode(failed);
+    ? { status: 'unknown', payload: UnconfirmedScheduleMessage }
+    : refusal(httpErrorHelpers.getTextErrorMessageByCode(failed));
 }
 
 /** What became of a change: the payment may have another id afterwards. */

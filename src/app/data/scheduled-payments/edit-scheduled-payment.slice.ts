@@ -9,6 +9,7 @@ import {
 import { currencyHelpers } from '../../core/helpers/currency-helpers';
 import { operation } from '../../core/store/operation';
 import { StoreFeatureKey } from '../../core/store/store-feature-key';
+import type { PaymentFailure } from '../payments/payment-failure';
 import type { EnteredSavingsGoal } from '../savings-goals/savings-goal';
 import { scheduledPaymentHelpers } from './scheduled-payment-helpers';
 import type {
@@ -48,8 +49,7 @@ export const EditScheduledPaymentActions = createActionGroup({
     EditScheduledTransfer: edit(),
     EditScheduledBpay: edit(),
     EditScheduledPaymentSuccess: props<{ payload: EditScheduledPaymentReply }>(),
-    /** With `UnconfirmedScheduleMessage` when nobody knows whether it has changed. */
-    EditScheduledPaymentError: props<{ payload: string }>(),
+    EditScheduledPaymentError: props<PaymentFailure>(),
 
     ResetEditScheduledPaymentState: emptyProps(),
   },

@@ -1,4 +1,5 @@
 import { createActionGroup, emptyProps, props } from '@ngrx/store';
+import type { PaymentFailure } from '../payments/payment-failure';
 import type { ScheduledPaymentReply } from '../payments/payment-replies';
 import type {
   CancelScheduledRequest,
@@ -29,7 +30,6 @@ export interface CancelScheduledPayload {
 
 const create = props<{ payload: CreateScheduledPaymentPayload }>;
 const cancel = props<{ payload: CancelScheduledPayload }>;
-const failure = props<{ payload: string }>;
 
 export const ScheduledPaymentsActions = createActionGroup({
   source: 'ScheduledPayments',
@@ -44,21 +44,20 @@ export const ScheduledPaymentsActions = createActionGroup({
     CreateScheduledPaymentSuccess: props<{
       payload: ScheduledPaymentReply & { amount: number; withCode?: boolean };
     }>(),
-    /** With `UserCancelledErrorMessage` when the customer gave no security code. */
-    CreateScheduledPaymentError: failure(),
+    CreateScheduledPaymentError: props<PaymentFailure>(),
     CreateScheduledPaymentReset: emptyProps(),
 
     /** Between own accounts. */
     CreateScheduledTransfer: props<{ payload: CreateScheduledTransferPayload }>(),
     CreateScheduledTransferSuccess: props<{ payload: ScheduledPaymentReply }>(),
-    CreateScheduledTransferError: failure(),
+    CreateScheduledTransferError: props<PaymentFailure>(),
     CreateScheduledTransferReset: emptyProps(),
 
     CancelScheduledPayment: cancel(),
     CancelScheduledTransfer: cancel(),
     CancelScheduledBpay: cancel(),
     CancelScheduledPaymentSuccess: emptyProps(),
-    CancelScheduledPaymentError: failure(),
+    CancelScheduledPaymentError: props<{ payload: string }>(),
     CancelScheduledPaymentReset: emptyProps(),
 
     ResetScheduledPaymentState: emptyProps(),

@@ -3,6 +3,7 @@ import { DefaultErrorMessage, UserCancelledErrorMessage } from '../../core/error
 import { orAsk } from '../../core/errors/or-ask';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { UnconfirmedScheduleMessage } from '../payments/payment-dialogs';
+import type { PaymentFailure } from '../payments/payment-failure';
 import type { ScheduledPaymentReply } from '../payments/payment-replies';
 import type { PaymentOutcome } from '../payments/payment-outcome';
 import { PaymentSenderService } from '../payments/payment-sender.service';
@@ -17,6 +18,8 @@ import { ScheduledPaymentsApiService } from './scheduled-payments-api.service';
 
 type Outcome = PaymentOutcome<ScheduledPaymentReply>;
 
+const unconfirmed: PaymentFailure = { status: 'unknown', payload: UnconfirmedScheduleMessage };
+
 const paymentOutcomes = {
   success: (outcome: Outcome, { payload }: { payload: CreateScheduledPaymentPayload }) =>
     outcome.status === 'sent'
@@ -27,9 +30,8 @@ const paymentOutcomes = {
             withCode: outcome.withCode,
           },
         })
-      : ScheduledPaymentsActions.createScheduledPaymentError({ payload: textOf(outcome) }),
-  failure: () =>
-    ScheduledPaymentsActions.createScheduledPaymentError({ payload: UnconfirmedScheduleMessage }),
+      : ScheduledPaymentsActions.createScheduledPaymentError(toFailure(outcome)),
+  failure: () => ScheduledPaymentsActions.createScheduledPaymentError(unconfirmed),
 };
 
 @Service()
@@ -74,17 +76,12 @@ export class ScheduledPaymentsEffects {
     {
       success: (outcome, { payload: { amount, toAccountId } }) => {
         if (outcome.status !== 'sent') {
-          return ScheduledPaymentsActions.createScheduledTransferError({
-            payload: textOf(outcome),
-          });
+          return ScheduledPaymentsActions.createScheduledTransferError(toFailure(outcome));
         }
         this.transfersService.pushInternalSuggestedAmount(toAccountId, amount);
         return ScheduledPaymentsActions.createScheduledTransferSuccess({ payload: outcome.reply });
       },
-      failure: () =>
-        ScheduledPaymentsActions.createScheduledTransferError({
-          payload: UnconfirmedScheduleMessage,
-        }),
+      failure: () => ScheduledPaymentsActions.createScheduledTransferError(unconfirmed),
     },
   );
 
@@ -119,15 +116,18 @@ export class ScheduledPaymentsEffects {
   );
 }
 
-function textOf(outcome: Exclude<Outcome, { status: 'sent' }>): string {
-  switch (outcome.status) {
+function toFailure(outcome: Exclude<Outcome, { status: 'sent' }>): PaymentFailure {
+  const { status } = outcome;
+  switch (status) {
     case 'refused': {
       const { message } = outcome.error;
-      return typeof message === 'string' ? message : `${message.header} ${message.message}`;
+      const text = typeof message === 'string' ? message : `${message.header} ${message.message}`;
+      return { status, payload: text };
     }
     case 'cancelled':
-      return UserCancelledErrorMessage;
-    default:
-      return UnconfirmedScheduleMessage;
+      return { status, payload: UserCancelledErrorMessage };
+    case 'onItsWay':
+    case 'unknown':
+      return unconfirmed;
   }
 }

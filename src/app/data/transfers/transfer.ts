@@ -1,3 +1,4 @@
+import type { PaymentFailure } from '../payments/payment-failure';
 import type { PaymentReply } from '../payments/payment-replies';
 
 /** An own-account transfer to send now. */
@@ -15,4 +16,6 @@ export interface TransferRequest {
 }
 
 /** What became of one transfer of several. */
-export type TransferResult = { sent: true; reply: PaymentReply } | { sent: false; message: string };
+export type TransferResult =
+  | { sent: true; reply: PaymentReply }
+  | { sent: false; status: PaymentFailure['status']; message: string };

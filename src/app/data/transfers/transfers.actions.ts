@@ -1,4 +1,5 @@
 import { createActionGroup, emptyProps, props } from '@ngrx/store';
+import type { PaymentFailure } from '../payments/payment-failure';
 import type { PaymentReply } from '../payments/payment-replies';
 import type { TransferRequest, TransferResult } from './transfer';
 import type { TransferDetails } from './transfers.slice';
@@ -20,8 +21,7 @@ export const TransfersActions = createActionGroup({
 
     CreateTransfer: props<{ payload: TransferRequest }>(),
     CreateTransferSuccess: props<{ payload: PaymentReply }>(),
-    /** With `TimeoutErrorName` when the bank has the transfer and goes on with it. */
-    CreateTransferError: text(),
+    CreateTransferError: props<PaymentFailure>(),
     CreateTransferReset: emptyProps(),
 
     /** Several at once, as when an income is split. */

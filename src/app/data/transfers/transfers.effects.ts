@@ -7,11 +7,11 @@ import { clientStorageSelectors } from '../../core/storage/client-storage.select
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
 import { ownBankId } from '../accounts/accounts';
+import { UnconfirmedTransferMessage } from '../payments/payment-dialogs';
 import { PaymentSenderService } from '../payments/payment-sender.service';
 import type { TransferRequest, TransferResult } from './transfer';
 import { TransfersActions } from './transfers.actions';
 import { TransfersService } from './transfers.service';
-import { UnconfirmedTransferMessage } from './transfers.slice';
 
 /** Milliseconds until the customer is asked how it went. */
 const surveyDelay = 3000;
@@ -39,8 +39,15 @@ export class TransfersEffects {
       success: (result) =>
         result.sent
           ? TransfersActions.createTransferSuccess({ payload: result.reply })
-          : TransfersActions.createTransferError({ payload: result.message }),
-      failure: () => TransfersActions.createTransferError({ payload: UnconfirmedTransferMessage }),
+          : TransfersActions.createTransferError({
+              status: result.status,
+              payload: result.message,
+            }),
+      failure: () =>
+        TransfersActions.createTransferError({
+          status: 'unknown',
+          payload: UnconfirmedTransferMessage,
+        }),
     },
   );
 
@@ -74,19 +81,21 @@ export class TransfersEffects {
     const body = { ...this.audit(), ...request };
     return this.sender.createPayment(request.fromAccountId, ownBankId, body).pipe(
       map((outcome): TransferResult => {
-        switch (outcome.status) {
+        const { status } = outcome;
+        switch (status) {
           case 'sent':
             return { sent: true, reply: outcome.reply };
           case 'refused': {
             const { message } = outcome.error;
             const text =
               typeof message === 'string' ? message : `${message.header} ${message.message}`;
-            return { sent: false, message: text };
+            return { sent: false, status, message: text };
           }
           case 'onItsWay':
-            return { sent: false, message: TimeoutErrorName };
-          default:
-            return { sent: false, message: UnconfirmedTransferMessage };
+            return { sent: false, status, message: TimeoutErrorName };
+          case 'cancelled':
+          case 'unknown':
+            return { sent: false, status, message: UnconfirmedTransferMessage };
         }
       }),
     );

@@ -6,10 +6,6 @@ import type { EnteredSavingsGoal } from '../savings-goals/savings-goal';
 import type { TransferRequest, TransferResult } from './transfer';
 import { TransfersActions } from './transfers.actions';
 
-/** The error of a transfer that may have gone out. */
-export const UnconfirmedTransferMessage =
-  "We couldn't confirm this transfer. Check your accounts before you try again.";
-
 const details = {
   /** Dollars. */
   amount: null as number | null,

@@ -1,8 +1,6 @@
 import { Component, computed, effect, inject, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorMessage, UserCancelledErrorMessage } from '../../../core/errors/default-texts';
-import type { ErrorText } from '../../../core/errors/error-code-message';
-import { PaymentLoadingDelay, TimeoutErrorName } from '../../../core/model/app-constants';
+import { PaymentLoadingDelay } from '../../../core/model/app-constants';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -23,12 +21,10 @@ import {
 import { createNewContact } from '../../../data/earlier-payment/payee-contact';
 import { descriptionToSend } from '../../../data/earlier-payment/payment-request';
 import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
-import {
-  type PaymentState,
-  UnconfirmedPaymentMessage,
-} from '../../../data/earlier-payment/payment.slice';
+import type { PaymentState } from '../../../data/earlier-payment/payment.slice';
 import { leaveReview } from '../../../data/payments/leave-review';
-import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
+import { PaymentDialog } from '../../../data/payments/payment-dialogs';
+import { dialogIfMade, failureOf } from '../../../data/payments/payment-failure';
 import { PaymentType, SettlementSystem } from '../../../data/payments/payments';
 import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
 import { scheduledPaymentRequestBuilders } from '../../../data/scheduled-payments/scheduled-payment-request-builders';
@@ -197,21 +193,18 @@ export class PaymentReviewPage {
   }
 
   private async fail(error: unknown, scheduled: boolean): Promise<void> {
-    switch (error) {
-      case TimeoutErrorName:
-        return this.finish(PaymentDialog.paymentPendingDialog, scheduled);
-      case UnconfirmedPaymentMessage:
-        return this.finish(PaymentDialog.paymentUnconfirmedDialog, scheduled);
-      case UnconfirmedScheduleMessage:
-        // The list tells whether it is there: another try would schedule it twice.
-        return this.finish(PaymentDialog.scheduleUnconfirmedDialog, scheduled);
+    const failure = failureOf(error);
+    const { paymentUnconfirmedDialog, scheduleUnconfirmedDialog } = PaymentDialog;
+    const dialog = dialogIfMade(
+      failure,
+      scheduled ? scheduleUnconfirmedDialog : paymentUnconfirmedDialog,
+    );
+    if (dialog) {
+      return this.finish(dialog, scheduled);
     }
     await this.routingService.navigateBackward();
-    if (error !== UserCancelledErrorMessage) {
-      await this.criticalErrorService.show({
-        // What the payment lacked is our own mistake, and nothing was sent.
-        error: error instanceof Error ? DefaultErrorMessage : (error as string | ErrorText),
-      });
+    if (failure.status !== 'cancelled') {
+      await this.criticalErrorService.show({ error: failure.payload });
     }
   }
 

@@ -158,7 +158,7 @@ export class SendMoneyReviewPage implements ViewWillEnter {
       },
       loadingText: this.texts().loading,
       loadedAction: () => this.sendMoneyService.handleProcessSendMoneySuccess(),
-      errorAction: () => this.sendMoneyService.handleProcessSendMoneyError(),
+      errorAction: (error) => this.sendMoneyService.handleProcessSendMoneyError(error),
     });
   }
 

@@ -2,6 +2,7 @@ import type { ErrorText } from '../../../core/errors/error-code-message';
 import type { ScheduledFrequency } from '../../../core/model/dates';
 import type { Account } from '../../../data/accounts/account';
 import type { Contact } from '../../../data/contacts/contact';
+import type { PaymentOutcome } from '../../../data/payments/payment-outcome';
 import type {
   AccountValidationReply,
   BillerLookupReply,
@@ -136,6 +137,8 @@ export const initialSendMoneyState = {
   ...noSchedule,
   otp: null as StepUpOtp | null,
   sendMoneyRequestId: null as string | null,
+  /** How the last try ended, whatever its texts say. */
+  paymentStatus: null as PaymentOutcome['status'] | null,
   paymentReceipt: null as (PaymentReply & ScheduledPaymentReply) | null,
   validatedReceiptData: null as ValidatedReceiptData | null,
   ...initialLookupState,

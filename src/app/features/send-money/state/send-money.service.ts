@@ -4,7 +4,6 @@ import { filter, firstValueFrom, merge } from 'rxjs';
 import { PaymentLookupErrorCode } from '../../../core/errors/error-codes';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
-import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
@@ -16,15 +15,19 @@ import { ContactsActions } from '../../../data/contacts/contacts.slice';
 import { buildPayIdResolveRequest } from '../../../data/contacts/new-contact';
 import { PaymentLimitsStore } from '../../../data/payment-limits/payment-limits.store';
 import { IncompletePaymentMessage, PaymentDialog } from '../../../data/payments/payment-dialogs';
+import {
+  dialogIfMade,
+  failureOf,
+  type PaymentFailure,
+} from '../../../data/payments/payment-failure';
 import { ContactType, InternalOrExternal, PayIdType } from '../../../data/payments/payments';
 import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
 import { LookupFailuresService } from './lookup-failures.service';
 import * as requests from './payment-requests';
 import { getChangedName, withChangedName } from './renamed-payee';
-import type { SendMoneyDetails } from './send-money-state';
+import type { SendMoneyDetails, StatusMessage } from './send-money-state';
 import { SendMoneyStore } from './send-money.store';
 import { lookupFailure } from './with-payee-lookups';
-import { UnconfirmedPaymentError } from './with-payment-operations';
 
 /** Where the payee is shown, and a failed look-up can be told. */
 const payeePages: readonly string[] = [
@@ -46,7 +49,7 @@ export class SendMoneyService {
   private readonly paymentLimitsStore = inject(PaymentLimitsStore);
   private readonly audit = this.store.selectSignal(clientStorageSelectors.selectAudit);
 
-  /** Resolves when the money has left; otherwise fails with what the store then tells. */
+  /** Resolves when the money has left; otherwise rejects with the `PaymentFailure`. */
   async sendMoney(payment: SendMoneyDetails): Promise<void> {
     const store = this.sendMoneyStore;
     await this.processSendMoney(payment);
@@ -56,8 +59,12 @@ export class SendMoneyService {
         filter(() => store.processSendMoneySuccess() || !!store.processSendMoneyErrorMessage()),
       ),
     );
-    if (!store.processSendMoneySuccess()) {
-      throw store.processSendMoneyErrorMessage();
+    const status = store.paymentStatus() ?? 'unknown';
+    if (status !== 'sent') {
+      throw {
+        status,
+        payload: store.processSendMoneyErrorMessage(),
+      } satisfies PaymentFailure<StatusMessage>;
     }
   }
 
@@ -141,25 +148,24 @@ export class SendMoneyService {
    * After a payment that isn't done. Unless the bank said no, it may go out: the customer must not return
    * to a page that would send it again, but see where it would be if it had arrived.
    */
-  async handleProcessSendMoneyError(): Promise<void> {
-    // Without one the payment has gone out, and what was to tell it has failed.
-    const error = this.sendMoneyStore.processSendMoneyErrorMessage() || UnconfirmedPaymentError;
-    if (error === TimeoutErrorName) {
-      await this.routingService.navigateToRoot();
-      void this.dialogService.show(PaymentDialog.paymentPendingDialog);
-    } else if (error !== UnconfirmedPaymentError) {
+  async handleProcessSendMoneyError(error: unknown): Promise<void> {
+    const isScheduled = this.sendMoneyStore.isScheduled();
+    const { paymentUnconfirmedDialog, scheduleUnconfirmedDialog } = PaymentDialog;
+    const dialog = dialogIfMade(
+      failureOf(error),
+      isScheduled ? scheduleUnconfirmedDialog : paymentUnconfirmedDialog,
+    );
+    if (!dialog) {
       if (this.paymentLimitsStore.paymentLimits()) {
         this.paymentLimitsStore.getPaymentLimits(); // another device may have used or changed them
       }
       await this.routingService.navigateBackward();
       return;
-    } else if (this.sendMoneyStore.isScheduled()) {
-      await openScheduledPayments(this.routingService);
-      void this.dialogService.show(PaymentDialog.scheduleUnconfirmedDialog);
-    } else {
-      await this.routingService.navigateToRoot();
-      void this.dialogService.show(PaymentDialog.paymentUnconfirmedDialog);
     }
+    await (isScheduled
+      ? openScheduledPayments(this.routingService)
+      : this.routingService.navigateToRoot());
+    void this.dialogService.show(dialog);
     this.sendMoneyStore.resetAllSendMoneyState();
   }
 

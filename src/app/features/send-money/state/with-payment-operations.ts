@@ -36,7 +36,7 @@ import {
 import { cutForDirectEntry } from './with-payee-lookups';
 
 /** The error message of a payment that nobody could tell anything about. */
-export const UnconfirmedPaymentError = 'UnconfirmedPayment';
+const UnconfirmedPaymentError = 'UnconfirmedPayment';
 
 type Reply = PaymentReply & ScheduledPaymentReply;
 type Outcome = PaymentOutcome<Reply>;
@@ -101,6 +101,7 @@ export function withPaymentOperations() {
                 takeUntil(isLeft(paymentRequestId)),
                 tap((outcome) => {
                   const { label, name, settled } = current;
+                  patchState(store, { paymentStatus: outcome.status });
                   if (outcome.status !== 'sent') {
                     patchState(store, toStatus(name, outcome), texts(outcome));
                     return;

@@ -17,7 +17,8 @@ import {
   selectSelectedScheduled,
   selectSelectedScheduledAccount,
 } from '../../../data/insights/insights.selectors';
-import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
+import { PaymentDialog } from '../../../data/payments/payment-dialogs';
+import { dialogIfMade } from '../../../data/payments/payment-failure';
 import { ScheduledTransactionType } from '../../../data/payments/payments';
 import { getScheduleTrackingLabel } from '../../../data/payments/schedule-date-helpers';
 import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
@@ -175,22 +176,21 @@ export class EditScheduledPaymentPage {
     if (await this.scheduledPaymentsService.isOutdated(payment)) {
       return this.leaveToList(PaymentDialog.scheduleChangedDialog);
     }
-    const { payload: answer } = await this.outcomeOf(
+    const outcome = await this.outcomeOf(
       payment.transactionType === ScheduledTransactionType.Bpay
         ? EditScheduledPaymentActions.editScheduledBpay({ payload })
         : EditScheduledPaymentActions.editScheduledTransfer({ payload }),
       EditScheduledPaymentActions.editScheduledPaymentSuccess,
       EditScheduledPaymentActions.editScheduledPaymentError,
     );
-    if (answer === UnconfirmedScheduleMessage) {
-      return this.leaveToList(PaymentDialog.scheduleUnconfirmedDialog);
+    if ('status' in outcome) {
+      const { scheduleChangedDialog, scheduleUnconfirmedDialog } = PaymentDialog;
+      const dialog =
+        dialogIfMade(outcome, scheduleUnconfirmedDialog) ??
+        ((await this.scheduledPaymentsService.isOutdated(payment)) ? scheduleChangedDialog : null);
+      return dialog ? this.leaveToList(dialog) : { error: outcome.payload };
     }
-    if (typeof answer === 'string') {
-      return (await this.scheduledPaymentsService.isOutdated(payment))
-        ? this.leaveToList(PaymentDialog.scheduleChangedDialog)
-        : { error: answer };
-    }
-    const { transferId } = answer;
+    const { transferId } = outcome.payload;
     const { savingsGoal } = this.changes();
     if (savingsGoal) {
       // It changes along with the payment that feeds it.

@@ -1,8 +1,7 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorMessage } from '../../../core/errors/default-texts';
+import type { ErrorText } from '../../../core/errors/error-code-message';
 import { isSameJson } from '../../../core/helpers/with-changes';
-import { TimeoutErrorName } from '../../../core/model/app-constants';
 import { DefaultCurrency } from '../../../core/model/money';
 import { CriticalErrorService } from '../../../core/overlays/critical-error.service';
 import type { DialogData } from '../../../core/overlays/dialog-data';
@@ -16,7 +15,12 @@ import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { AccountsActions } from '../../../data/accounts/accounts.actions';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { leaveReview } from '../../../data/payments/leave-review';
-import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
+import { PaymentDialog } from '../../../data/payments/payment-dialogs';
+import {
+  dialogIfMade,
+  failureOf,
+  type PaymentFailure,
+} from '../../../data/payments/payment-failure';
 import { getScheduleTrackingLabel } from '../../../data/payments/schedule-date-helpers';
 import { SavingsGoalActionService } from '../../../data/savings-goals/savings-goal-action.service';
 import { openScheduledPayments } from '../../../data/scheduled-payments/open-scheduled-payments';
@@ -39,12 +43,10 @@ import { ReadDigitsDirective } from '../../../design-system/inputs/read-digits/r
 import { TopUpService } from './top-up.service';
 import { transferFlowTexts } from './transfer-flow-texts';
 
-interface Outcome {
-  /** None if it was sent. */
-  error?: string;
-  /** Of a schedule. */
-  transferId?: string;
-}
+type Outcome =
+  | PaymentFailure
+  /** With the id of a schedule. */
+  | { status: 'sent'; transferId?: string };
 
 /** The last look at a transfer between own accounts before it goes out, now or on a date. */
 @Component({
@@ -137,21 +139,23 @@ export class TransferReviewPage {
       backgroundColor: 'color-purple-darker',
       loadingText: this.texts().loading,
       load: () => (isScheduled ? this.scheduleTransfer() : this.send()),
-      loadedAction: (outcome) => {
-        const { error, transferId } = outcome as Outcome;
-        return error ? this.fail(error) : this.succeed(isScheduled, transferId);
+      loadedAction: (loaded) => {
+        const outcome = loaded as Outcome;
+        return outcome.status === 'sent'
+          ? this.succeed(isScheduled, outcome.transferId)
+          : this.fail(outcome, isScheduled);
       },
-      errorAction: () => this.fail(DefaultErrorMessage),
+      errorAction: (error) => this.fail(failureOf(error), isScheduled),
     });
   }
 
   private async send(): Promise<Outcome> {
-    const { payload } = await this.outcomeOf(
+    const outcome = await this.outcomeOf(
       TransfersActions.createTransfer({ payload: this.buildRequest() }),
       TransfersActions.createTransferSuccess,
       TransfersActions.createTransferError,
     );
-    return typeof payload === 'string' ? { error: payload } : {};
+    return 'status' in outcome ? outcome : { status: 'sent' };
   }
 
   private async scheduleTransfer(): Promise<Outcome> {
@@ -168,7 +172,7 @@ export class TransferReviewPage {
       'create',
       getScheduleTrackingLabel(endDate, frequency, numberOfTransfers),
     );
-    const { payload } = await this.outcomeOf(
+    const outcome = await this.outcomeOf(
       ScheduledPaymentsActions.createScheduledTransfer({
         payload: {
           amount: amount!,
@@ -180,7 +184,9 @@ export class TransferReviewPage {
       ScheduledPaymentsActions.createScheduledTransferSuccess,
       ScheduledPaymentsActions.createScheduledTransferError,
     );
-    return typeof payload === 'string' ? { error: payload } : { transferId: payload.transferId };
+    return 'status' in outcome
+      ? outcome
+      : { status: 'sent', transferId: outcome.payload.transferId };
   }
 
   private buildRequest(): TransferRequest {
@@ -210,17 +216,21 @@ export class TransferReviewPage {
     await this.leave(isScheduled, done, transferId);
   }
 
-  private async fail(error: string): Promise<void> {
-    switch (error) {
-      case TimeoutErrorName:
-        return this.leave(false, PaymentDialog.paymentPendingDialog);
-      case UnconfirmedScheduleMessage:
-        // The list tells whether it is there: another try would schedule it twice.
-        return this.leave(true, PaymentDialog.scheduleUnconfirmedDialog);
+  private async fail(
+    failure: PaymentFailure<string | ErrorText>,
+    isScheduled: boolean,
+  ): Promise<void> {
+    const { scheduleUnconfirmedDialog, transferUnconfirmedDialog } = PaymentDialog;
+    const dialog = dialogIfMade(
+      failure,
+      isScheduled ? scheduleUnconfirmedDialog : transferUnconfirmedDialog,
+    );
+    if (dialog) {
+      return this.leave(isScheduled, dialog);
     }
     await this.routingService.navigateBackward();
     await this.criticalErrorService.show({
-      error,
+      error: failure.payload,
       retryable: true,
       retry: () => this.submit(),
     });

@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import { format } from 'date-fns';
-import { UserCancelledErrorMessage } from '../../../core/errors/default-texts';
 import { plainTextToHtml } from '../../../core/helpers/plain-text';
 import { ApiDateFormat } from '../../../core/model/dates';
 import { AmountSign, DefaultCurrency } from '../../../core/model/money';
@@ -20,6 +19,7 @@ import {
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import { InsightsActions } from '../../../data/insights/insights.actions';
 import { PaymentDialog, UnconfirmedScheduleMessage } from '../../../data/payments/payment-dialogs';
+import type { PaymentFailure } from '../../../data/payments/payment-failure';
 import { ScheduledTransactionType } from '../../../data/payments/payments';
 import {
   getScheduleTrackingLabel,
@@ -79,6 +79,14 @@ const outcomes = {
   },
 } satisfies Record<string, DialogData>;
 type Outcome = keyof typeof outcomes | 'cancelled';
+
+/** When the new schedule isn't known to be made. Null: the list has to tell. */
+const endings: Record<PaymentFailure['status'], Outcome | null> = {
+  cancelled: 'cancelled',
+  onItsWay: null,
+  refused: 'failed',
+  unknown: null,
+};
 
 /** Pays a scheduled payment from another account: it is scheduled anew there, then the old one is cancelled. */
 @Service()
@@ -176,19 +184,20 @@ export class ReschedulePaymentService {
     }
     this.unfinishedSwitch.note(payment.transferId);
     this.track(payment);
-    const { payload } = await this.outcomeOf(
+    const outcome = await this.outcomeOf(
       this.newSchedule(payment, to),
       ScheduledPaymentsActions.createScheduledPaymentSuccess,
       ScheduledPaymentsActions.createScheduledPaymentError,
       ScheduledPaymentsActions.createScheduledTransferSuccess,
       ScheduledPaymentsActions.createScheduledTransferError,
     );
-    const isMade = typeof payload === 'object';
-    if (!isMade && payload !== UnconfirmedScheduleMessage) {
+    const isMade = !('status' in outcome);
+    const ending = isMade ? null : endings[outcome.status];
+    if (ending) {
       this.unfinishedSwitch.note(null);
-      return payload === UserCancelledErrorMessage ? 'cancelled' : 'failed';
+      return ending;
     }
-    if (isMade && (await this.endOld(payment, from, payload.transferId))) {
+    if (isMade && (await this.endOld(payment, from, outcome.payload.transferId))) {
       this.unfinishedSwitch.note(null);
       return 'done';
     }
