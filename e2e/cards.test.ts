@@ -35,11 +35,17 @@ test('a customer looks at the number of a card, locks it and unlocks it, and the
   await openTab(page, 'Cards');
   await page.getByText('Control card usage').click();
   const abroad = { name: 'Foreign currency' };
-  await app.tellBank('next', { path: 'card/*', method: 'POST', delay: 2000 });
+  const { promise: askedBack, resolve: answer } = Promise.withResolvers<void>();
+  await page.route('**/card-controls', async (route) => {
+    await askedBack;
+    await route.continue();
+  });
   await page.getByRole('switch', abroad).click();
-  await page.evaluate(() => history.back()); // waits until the bank has answered
+  await page.getByRole('switch', abroad).waitFor({ state: 'detached' }); // it spins
+  await page.goBack(); // waits until the bank has answered
+  answer();
   await page.getByRole('switch', { ...abroad, checked: false }).waitFor();
-  await page.evaluate(() => history.back());
+  await page.goBack();
 
   await page.getByText('Reveal card details').click();
   await page.getByText('4000 0000 0000 4242').waitFor();
