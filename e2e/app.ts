@@ -125,7 +125,16 @@ export function useApp(build = journeysBuild): AppUnderTest {
   };
 }
 
+/** Looks when nothing fades any more: a colour on its way has no contrast to speak of. Spinners go on. */
 export async function assertAccessible(page: Page): Promise<void> {
+  await page.waitForFunction(() =>
+    document
+      .getAnimations()
+      .every(
+        ({ playState, effect }) =>
+          playState !== 'running' || Number(effect?.getComputedTiming().endTime) > 1000,
+      ),
+  );
   const { violations } = await new AxeBuilder({ page })
     .setLegacyMode()
     .withTags(['wcag2a', 'wcag2aa', 'wcag21aa'])

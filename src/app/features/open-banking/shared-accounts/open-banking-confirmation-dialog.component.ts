@@ -86,7 +86,7 @@ import {
     }
 
     .chevron {
-      transition: transform 225ms;
+      transition: transform var(--zt-duration-quick);
     }
 
     .chevron--up {
