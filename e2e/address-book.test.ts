@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { assertAccessible, useApp } from './app.ts';
+import { assertAccessible, holdAnswer, useApp } from './app.ts';
 import { button, heading, logIn } from './log-in.ts';
 
 const app = useApp();
@@ -119,9 +119,11 @@ test('a biller is saved without a payment, renamed, paid and deleted', async () 
   await button(page, 'Pay').click();
   await button(page, 'Open contact options for Water').click();
   await page.getByText('Delete contact', { exact: true }).click();
-  await app.tellBank('next', { path: 'contacts/*', method: 'DELETE', lost: 'reply', delay: 1500 });
+  await app.tellBank('next', { path: 'contacts/*', method: 'DELETE', lost: 'reply' });
+  const deleted = await holdAnswer(page, 'contacts/*');
   await button(page, 'Delete').click();
   await page.getByText('Just a sec...').waitFor();
+  deleted();
   await told(page, 'Contact deleted');
   assert.equal(await page.getByRole('button', { name: /^Water/ }).count(), 0);
   await page.getByRole('dialog').waitFor({ state: 'detached' });

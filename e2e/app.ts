@@ -5,6 +5,7 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import assert from 'node:assert/strict';
 import type { AddressInfo } from 'node:net';
+import { matchesGlob } from 'node:path';
 import { after, afterEach, before, beforeEach } from 'node:test';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { createBank } from '../sandbox/bank.ts';
@@ -123,6 +124,20 @@ export function useApp(build = journeysBuild): AppUnderTest {
     requests: () => askBank<string[]>('requests'),
     books: () => askBank<Record<string, number>>('books'),
   };
+}
+
+/**
+ * Keeps the bank's answers to this request back until it may answer: for what happens meanwhile, however long a
+ * machine takes for it.
+ */
+export async function holdAnswer(page: Page, path: string): Promise<() => void> {
+  const gate = Promise.withResolvers<void>();
+  const isMeant = ({ pathname }: URL) => matchesGlob(pathname, `/api/${path}`);
+  await page.route(isMeant, async (route) => {
+    await gate.promise;
+    await route.continue();
+  });
+  return gate.resolve;
 }
 
 /** Looks when nothing fades any more: a colour on its way has no contrast to speak of. Spinners go on. */

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { assertAccessible, useApp, withMotion } from './app.ts';
+import { assertAccessible, holdAnswer, useApp, withMotion } from './app.ts';
 import {
   button,
   enterCard,
@@ -35,11 +35,7 @@ test('a customer looks at the number of a card, locks it and unlocks it, and the
   await openTab(page, 'Cards');
   await page.getByText('Control card usage').click();
   const abroad = { name: 'Foreign currency' };
-  const { promise: askedBack, resolve: answer } = Promise.withResolvers<void>();
-  await page.route('**/card-controls', async (route) => {
-    await askedBack;
-    await route.continue();
-  });
+  const answer = await holdAnswer(page, 'card/*/card-controls');
   await page.getByRole('switch', abroad).click();
   await page.getByRole('switch', abroad).waitFor({ state: 'detached' }); // it spins
   await page.goBack(); // waits until the bank has answered

@@ -1,8 +1,8 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { useApp } from './app.ts';
+import { holdAnswer, useApp } from './app.ts';
 import { heading, logIn, openTab, tap } from './log-in.ts';
-import { balance, confirmWithCode, cursorStands, holdAnswer, payment } from './paying.ts';
+import { balance, confirmWithCode, cursorStands, payment } from './paying.ts';
 import { lockCard } from './roads.ts';
 
 const app = useApp();
@@ -73,7 +73,7 @@ test('where the bank has set no flags, customers look, pay, transfer, schedule a
   await balance(page, '+$4,198.60');
 
   await startTransfer(page);
-  const showBalances = await holdAnswer(page, 'accounts?*');
+  const showBalances = await holdAnswer(page, 'accounts');
   await tap(page, 'Send money');
   await page.getByText('Money sent').waitFor();
   showBalances();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { assertAccessible, useApp } from './app.ts';
+import { assertAccessible, holdAnswer, useApp } from './app.ts';
 import {
   button,
   enterCard,
@@ -39,10 +39,11 @@ test('whoever goes back while a wrong password is checked hears of it, and logs 
   const page = await app.open();
   await sayWho(page);
   await button(page, 'Online banking password').click();
-  await app.tellBank('next', { path: 'challenge/password', delay: 3000 });
+  const answer = await holdAnswer(page, 'challenge/password');
   await enterPassword(page, 'Wrong-1');
   await page.waitForURL('**/loading/**');
   await page.goBack();
+  answer();
   await button(page, 'OK').click();
   await enterPassword(page);
   await enterCode(page);

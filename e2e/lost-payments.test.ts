@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { useApp } from './app.ts';
+import { holdAnswer, useApp } from './app.ts';
 import { button, enterCode, enterPassword, heading, logIn, openTab } from './log-in.ts';
 import {
   balance,
   closeReceipt,
   confirmWithCode,
-  holdAnswer,
   payment,
   payNewPayee,
   thatMoveMoney,

@@ -46,13 +46,3 @@ export const payment = { path: 'accounts/*', method: 'POST' };
 /** Of what the bank was asked. */
 export const thatMoveMoney = (requests: string[]) =>
   requests.filter((request) => /^POST accounts\/[^/]+\/(bank|bpay)/.test(request));
-
-/** Keeps the bank's answers to this request back until it may answer. */
-export async function holdAnswer(page: Page, path: string): Promise<() => void> {
-  const gate = Promise.withResolvers<void>();
-  await page.route(`**/api/${path}`, async (route) => {
-    await gate.promise;
-    await route.continue();
-  });
-  return gate.resolve;
-}

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { useApp } from './app.ts';
+import { holdAnswer, useApp } from './app.ts';
 import { button, enterCode, enterPassword, heading, sayWho, tap } from './log-in.ts';
 import { pretendPhone } from './phone.ts';
 
@@ -93,8 +93,11 @@ test('a phone that has become too old is logged out, and does not try again by i
   await page.route('**/feature-flags/environment', (route) =>
     route.fulfill({ json: { supportedDevicesAndFirmware: flag } }),
   );
-  await app.tellBank('next', { path: 'session/authorize', delay: 2000 }); // the flags are there by then
+  const answer = await holdAnswer(page, 'session/authorize');
+  const flags = page.waitForResponse('**/feature-flags/environment');
   await page.reload();
+  await flags;
+  answer();
   await heading(page, 'Update your phone').waitFor();
   await button(page, 'OK').click();
   await button(page, 'Log in with biometrics').waitFor();

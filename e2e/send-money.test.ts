@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { assertAccessible, useApp, withMotion } from './app.ts';
+import { assertAccessible, holdAnswer, useApp, withMotion } from './app.ts';
 import { button, heading, logIn } from './log-in.ts';
 import { pressBackButton } from './phone.ts';
 import {
@@ -9,7 +9,6 @@ import {
   closeReceipt,
   confirmWithCode,
   cursorStands,
-  payment,
   payNewPayee,
   thatMoveMoney,
   type,
@@ -65,7 +64,7 @@ test('whoever goes back while their money is on its way stays, pays once, and se
     const page = await app.open();
     await logIn(page);
     await paySaved(page, 'Priya');
-    await app.tellBank('next', { ...payment, delay: 4000 });
+    const answer = await holdAnswer(page, '**/transactions/payment');
     const paid = page.waitForResponse(
       (response) =>
         response.request().method() === 'POST' && response.url().endsWith('/transactions/payment'),
@@ -80,6 +79,7 @@ test('whoever goes back while their money is on its way stays, pays once, and se
       await page.waitForTimeout(1500);
       await route.continue();
     });
+    answer();
     await paid;
     await page.waitForTimeout(500);
     await goBack(page);
@@ -265,11 +265,11 @@ test('the money goes to whom the review names, whoever was entered and declined 
     await payId.fill('jo@example.com');
     await button(page, 'Check PayID').click();
   };
-  const lookUp = { path: 'transactions/resolve-alias', delay: 3000 };
-  await app.tellBank('next', lookUp);
+  const answer = await holdAnswer(page, 'transactions/resolve-alias');
   await enterJo();
   await goBackTo('review');
-  await page.waitForTimeout(lookUp.delay);
+  answer();
+  await page.waitForTimeout(1000); // it leads nowhere
   for (let time = 0; time < 2; time++) {
     await enterJo();
     await heading(page, 'Is this right?').waitFor();

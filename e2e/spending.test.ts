@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { assertAccessible, useApp } from './app.ts';
+import { assertAccessible, holdAnswer, useApp } from './app.ts';
 import { button, heading, logIn } from './log-in.ts';
 
 const app = useApp();
@@ -62,9 +62,10 @@ test('what a merchant got from all accounts does not stand under a choice of som
 
   await shown(page).getByText('All accounts').click();
   await page.locator('ion-modal').getByText('Spend').first().click();
-  await app.tellBank('next', { path: 'accounts/transactions/search', delay: 1500 });
+  const answer = await holdAnswer(page, 'accounts/transactions/search');
   await button(page, 'Save').click();
   await total.waitFor({ state: 'detached' });
+  answer();
   await total.waitFor();
   assert.equal((await amounts(total.locator('strong')))[0], 0);
 });
@@ -91,9 +92,10 @@ test('no sum of a month stands under "This week"', async () => {
   await tile.getByText('This month').click();
   await page.getByText('Frequency', { exact: true }).click();
   await page.getByText('Weekly', { exact: true }).click();
-  await app.tellBank('next', { path: 'insights/in-out', delay: 1500 });
+  const answer = await holdAnswer(page, 'insights/in-out');
   await page.getByText('Monday', { exact: true }).click();
   await tile.waitFor({ state: 'detached' });
+  answer();
   await tile.getByText('This week').waitFor();
   await button(page, 'See all: In & Out').click();
   await page.getByRole('link', { name: /^Money out/ }).waitFor();
@@ -114,11 +116,12 @@ test('no sums of the earlier pay cycle stand under a changed one', async () => {
   await page.getByText('Fortnightly').filter({ visible: true }).last().click();
   await page.locator('ion-modal').getByText('Weekly').click();
   await page.locator('ion-modal').waitFor({ state: 'detached' });
-  await app.tellBank('next', { path: 'insights/in-out', delay: 2500 });
+  const answer = await holdAnswer(page, 'insights/in-out');
   await button(page, 'Save').click();
   await heading(page, 'Total savings').waitFor();
   await page.getByText('updated').waitFor();
   assert.equal(await tile.count(), 0);
+  answer();
   await tile.getByText('This pay cycle').waitFor();
 });
 
@@ -129,9 +132,10 @@ test('no savings of all accounts stand under a choice of some', async () => {
   await tile.getByText('25,300').waitFor();
   await button(page, 'Choose the accounts of your total savings').click();
   await page.locator('ion-modal').getByText('Rainy day Save').click();
-  await app.tellBank('next', { path: 'insights/periodic-balances', delay: 1500 });
+  const answer = await holdAnswer(page, 'insights/periodic-balances');
   await button(page, 'Save').click();
   await tile.waitFor({ state: 'detached' });
+  answer();
   await tile.getByText('3 accounts').waitFor();
   assert.equal(await tile.getByText('25,300').count(), 0);
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { useApp } from './app.ts';
+import { holdAnswer, useApp } from './app.ts';
 import { button, heading, logIn, openTab, tap } from './log-in.ts';
 import { lockCard, nameNewSavingsAccount, paySaved, startToPay, transfer } from './roads.ts';
 
@@ -238,11 +238,12 @@ test('a card that one phone has locked shows so on the other, once it is asked f
   }
   await lockCard(one);
 
-  await app.tellBank('next', { path: 'card/*/details', delay: 1500 });
+  const answer = await holdAnswer(two, 'card/*/details');
   const refusal = two.waitForResponse((response) => response.url().includes('/details?'));
   await shown(two, 'Reveal card details').click();
   await startToPay(two, 'Pay someone or BPAY');
   await heading(two, 'Who are you paying?').waitFor();
+  answer();
   await refusal;
   await two.waitForTimeout(500);
   assert.equal(await two.getByRole('dialog').count(), 0, 'nothing disturbs who has gone on');
@@ -435,12 +436,14 @@ test('a payee whom one phone has deleted, or saved anew with another number, is 
   await shown(one, 'Contact deleted').waitFor();
 
   // The other chooses them before it has heard of it.
-  await app.tellBank('next', { path: 'contacts', delay: 2000 });
+  const answer = await holdAnswer(two, 'contacts');
   await startToPay(two, 'Pay someone or BPAY');
   await options(two).waitFor();
   await shown(two, 'Electricity').click();
   await heading(two, 'Paying from?').waitFor();
-  await two.waitForResponse('**/api/contacts');
+  const told = two.waitForResponse('**/api/contacts');
+  answer();
+  await told;
   await two.locator('zt-send-money-pay-from').getByText('Everyday Spend').click();
   await two.getByRole('textbox', { name: 'Amount' }).fill('10');
   await tap(two, 'Next');
