@@ -14,10 +14,7 @@ import {
 import { TrackingService } from '../../../device/telemetry/tracking.service';
 import { accountHelpers } from '../../../data/accounts/account-helpers';
 import { ContactsActions } from '../../../data/contacts/contacts.slice';
-import {
-  OtpValidatePaymentService,
-  type PaymentResult,
-} from '../../../data/earlier-payment/otp-validate-payment.service';
+import { OtpValidatePaymentService } from '../../../data/earlier-payment/otp-validate-payment.service';
 import { createNewContact } from '../../../data/earlier-payment/payee-contact';
 import { descriptionToSend } from '../../../data/earlier-payment/payment-request';
 import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
@@ -161,8 +158,7 @@ export class PaymentReviewPage {
       loadingText:
         PaymentDialog.PaymentLoadingText[scheduled ? 'schedulePayment' : 'singlePayment'],
       load: () => this.processingService.doValidatePayment(scheduled),
-      loadedAction: (result) =>
-        this.succeed(payment, scheduled, (result as PaymentResult).isPayeeSaved),
+      loadedAction: ({ isPayeeSaved }) => this.succeed(payment, scheduled, isPayeeSaved),
       errorAction: (error) => this.fail(error, scheduled),
     });
   }

@@ -155,10 +155,10 @@ export class EditScheduledPaymentPage {
       this.askWhetherToKeep();
       return;
     }
-    void this.routingService.navigateToLoading<Outcome>({
+    void this.routingService.navigateToLoading({
       loadingText: 'Updating payment...',
       load: () => this.send(payment, edited),
-      loadedAction: (outcome) => this.finish(outcome as Outcome),
+      loadedAction: (outcome) => this.finish(outcome),
     });
   }
 

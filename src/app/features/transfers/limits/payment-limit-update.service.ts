@@ -1,6 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { PaymentLimitType } from '../../../data/payment-limits/payment-limits';
@@ -28,7 +26,6 @@ export const limitWord = (type: string) => (type === PaymentLimitType.Bpay ? 'BP
 export class PaymentLimitUpdateService {
   private readonly store = inject(PaymentLimitsStore);
   private readonly routingService = inject(RoutingService);
-  private readonly dialogService = inject(DialogService);
 
   update(
     type: PaymentLimitType,
@@ -48,10 +45,6 @@ export class PaymentLimitUpdateService {
           `${PageKey.PaymentLimitsUpdatedPage}/${type}/${change}/${limit}`,
           { routeOptions: { queryParams: { source } } },
         ),
-      errorAction: async () => {
-        await this.routingService.navigateBackward();
-        await this.dialogService.show(DefaultErrorDialog);
-      },
     });
   }
 }

@@ -139,12 +139,10 @@ export class TransferReviewPage {
       backgroundColor: 'color-purple-darker',
       loadingText: this.texts().loading,
       load: () => (isScheduled ? this.scheduleTransfer() : this.send()),
-      loadedAction: (loaded) => {
-        const outcome = loaded as Outcome;
-        return outcome.status === 'sent'
+      loadedAction: (outcome) =>
+        outcome.status === 'sent'
           ? this.succeed(isScheduled, outcome.transferId)
-          : this.fail(outcome, isScheduled);
-      },
+          : this.fail(outcome, isScheduled),
       errorAction: (error) => this.fail(failureOf(error), isScheduled),
     });
   }

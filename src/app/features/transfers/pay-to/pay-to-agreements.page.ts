@@ -1,7 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DefaultErrorDialog } from '../../../core/errors/default-texts';
-import { DialogService } from '../../../core/overlays/dialog.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
@@ -56,7 +54,6 @@ import { TabComponent, TabsComponent } from '../../../design-system/foundation/t
 export class PayToAgreementsPage {
   private readonly store = inject(Store);
   private readonly routingService = inject(RoutingService);
-  private readonly dialogService = inject(DialogService);
   private readonly successOf = injectSuccess();
 
   private readonly active = this.store.selectSignal(payToSelectors.selectPayToActiveAgreements);
@@ -112,10 +109,6 @@ export class PayToAgreementsPage {
           PayToActions.getPayToAgreementDetailsError,
         ),
       loadedAction: () => this.routingService.navigateForward(PageKey.PayToAgreementDetailsPage),
-      errorAction: () => {
-        void this.dialogService.show(DefaultErrorDialog);
-        return this.routingService.navigateBackward();
-      },
     });
   }
 }

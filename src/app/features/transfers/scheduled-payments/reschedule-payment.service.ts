@@ -166,10 +166,10 @@ export class ReschedulePaymentService {
   }
 
   private rescheduleScheduledPayment(payment: ScheduledTransfer, from: Account, to: Account): void {
-    void this.routingService.navigateToLoading<Outcome>({
+    void this.routingService.navigateToLoading({
       loadingText: 'Just a sec...',
       load: () => this.replace(payment, from, to),
-      loadedAction: (outcome) => this.finish(outcome as Outcome),
+      loadedAction: (outcome) => this.finish(outcome),
     });
   }
 
