@@ -32,6 +32,7 @@ export async function payTen(page: Page): Promise<void> {
 
 export async function paySaved(page: Page, name: string): Promise<void> {
   await startToPay(page, 'Pay someone or BPAY');
+  await heading(page, 'Who are you paying?').waitFor();
   await choose(page, name);
   await payTen(page);
 }
@@ -43,9 +44,10 @@ export async function transfer(
   to = 'Rainy day Save',
 ): Promise<void> {
   await startToPay(page, 'Transfer');
-  await page.waitForURL('**/transfer-from');
+  // The page that is leaving has the same accounts.
+  await heading(page, 'Transfer from?').waitFor();
   await choose(page, from);
-  await page.waitForURL('**/transfer-to');
+  await heading(page, 'Transfer to?').waitFor();
   await choose(page, to);
 }
 
