@@ -49,6 +49,7 @@ test('whoever taps twice sends nothing before the review was read, and sees the 
     ['Next', "Let's do one last check"],
     ['Transfer money', 'Receipt no.'],
   ] as const) {
+    await button(page, name).click({ trial: true }); // the page has come in
     const { x, y, width } = (await button(page, name).boundingBox())!;
     for (const pause of [450, 1500]) {
       await page.mouse.click(x + width / 2, y + 20);
@@ -317,6 +318,16 @@ test('a new payee gets no name of the one who was chosen before', async () => {
   await button(page, 'Next').click();
   await heading(page, "Let's do one last check").waitFor();
   assert.match(await sentence(page), /to Jordan Lee/);
+
+  const payee = (name: string) =>
+    page.locator('zt-review-payment').getByRole('button', { name }).click();
+  await payee('Jordan Lee');
+  await page.locator('ion-modal').getByText('Priya', { exact: true }).click();
+  await payee('Priya');
+  await button(page, 'Add new contact').click();
+  await page.getByText('BSB and account number', { exact: true }).click();
+  await cursorStands(page);
+  assert.equal(await page.getByRole('textbox', { name: 'Account name' }).inputValue(), '');
 });
 
 test('a number that was too long for one branch is right for another, also when that is heard at the second try only', async () => {

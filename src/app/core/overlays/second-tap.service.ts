@@ -36,6 +36,7 @@ export class SecondTapService {
     const enter = ({ target }: Event) => {
       if (target && !known.has(target)) {
         known.add(target);
+        this.expectChange();
         this.stands();
       }
     };
@@ -44,17 +45,13 @@ export class SecondTapService {
 
   /** An overlay is about to open or to close. */
   expectChange(): void {
-    this.holdUntil(Date.now() + longestMs);
+    this.answered = this.last;
+    this.heldUntil = performance.now() + longestMs;
   }
 
   /** What was expected has happened. */
   stands(): void {
-    this.holdUntil(Math.max(Date.now() + quickMs, (this.last?.at ?? 0) + betweenMs));
-  }
-
-  private holdUntil(time: number): void {
-    this.answered = this.last;
-    this.heldUntil = time;
+    this.heldUntil = Math.max(performance.now() + quickMs, (this.answered?.at ?? 0) + betweenMs);
   }
 
   private judge(event: MouseEvent): void {
@@ -62,7 +59,8 @@ export class SecondTapService {
       return; // from a script, a key or a screen reader
     }
     const { last } = this;
-    const tap: Tap = { x: event.clientX, y: event.clientY, at: Date.now() };
+    // A busy phone handles it later.
+    const tap: Tap = { x: event.clientX, y: event.clientY, at: event.timeStamp };
     if (
       last &&
       last === this.answered &&

@@ -11,6 +11,7 @@ import { clientStorageSelectors } from '../../core/storage/client-storage.select
 import { CommonActions, SurveyEvent } from '../../core/store/common.actions';
 import { callEffect, ignoreRepeats } from '../../core/store/call-effect';
 import { cleanDirectEntryText } from '../payments/payment-helpers';
+import { UnconfirmedPaymentMessage } from '../payments/payment-dialogs';
 import type { PaymentFailure } from '../payments/payment-failure';
 import type { PaymentOutcome } from '../payments/payment-outcome';
 import { PaymentSenderService } from '../payments/payment-sender.service';
@@ -18,7 +19,7 @@ import { PaymentsApiService } from '../payments/payments-api.service';
 import { SettlementSystem } from '../payments/payments';
 import { ScheduledPaymentsActions } from '../scheduled-payments/scheduled-payments.actions';
 import { EarlierPaymentActions } from './payment.actions';
-import { LookupNoAnswerError, paymentSlice, UnconfirmedPaymentMessage } from './payment.slice';
+import { LookupNoAnswerError, paymentSlice } from './payment.slice';
 
 /** Milliseconds, so that the customer reads the outcome first. */
 const surveyDelay = 3000;

@@ -43,9 +43,6 @@ const initialState = {
 };
 export type PaymentState = typeof initialState;
 
-export const UnconfirmedPaymentMessage =
-  "We couldn't confirm this payment. Check your transactions before you send it again.";
-
 /** Nobody answered a look-up: the payee may exist. */
 export const LookupNoAnswerError = 'NoAnswer';
 

@@ -14,6 +14,9 @@ export const UnconfirmedScheduleMessage =
 export const UnconfirmedTransferMessage =
   "We couldn't confirm this transfer. Check your accounts before you try again.";
 
+export const UnconfirmedPaymentMessage =
+  "We couldn't confirm this payment. Check your transactions before you send it again.";
+
 /** What the payment flows say when a payment, a bill or a payee is done, or is not. */
 export const PaymentDialog = {
   PaymentLoadingText: {
@@ -46,7 +49,7 @@ export const PaymentDialog = {
   } satisfies DialogData,
   /** Nobody answered: the payment may have gone out. */
   paymentUnconfirmedDialog: {
-    message: "We couldn't confirm this payment. Check your transactions before you send it again.",
+    message: UnconfirmedPaymentMessage,
     type: 'info',
   } satisfies DialogData,
   /** The same of one that is to leave later; it belongs on the list of those. */

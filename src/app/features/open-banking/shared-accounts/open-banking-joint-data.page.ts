@@ -5,7 +5,6 @@ import { DialogService } from '../../../core/overlays/dialog.service';
 import { ModalService } from '../../../core/overlays/modal.service';
 import { PageKey } from '../../../core/routing/page-key';
 import { RoutingService } from '../../../core/routing/routing.service';
-import { WhereaboutsService } from '../../../core/routing/whereabouts.service';
 import { clientStorageSelectors } from '../../../core/storage/client-storage.selectors';
 import { HideTabBarDirective } from '../../../core/store/hide-tab-bar.directive';
 import { injectOutcome, injectSuccess } from '../../../core/store/outcome';
@@ -53,7 +52,6 @@ export class OpenBankingJointDataPage {
   private readonly routingService = inject(RoutingService);
   private readonly modalService = inject(ModalService);
   private readonly dialogService = inject(DialogService);
-  private readonly whereabouts = inject(WhereaboutsService);
   private readonly outcomeOf = injectOutcome();
 
   private readonly customerId = this.store.selectSignal(clientStorageSelectors.selectCustomerId);
@@ -97,23 +95,25 @@ export class OpenBankingJointDataPage {
   private modifyDataSharing(accountId: string, change: DataSharingChange): void {
     void this.routingService.navigateToLoading({
       loadingText: change.loadingText,
-      load: () =>
-        this.successOf(
+      load: async () => {
+        await this.successOf(
           OpenBankingActions.modifyAccountDisclosureOption({
             accountId,
             payload: change.requestData,
           }),
           OpenBankingActions.modifyAccountDisclosureOptionSuccess,
           OpenBankingActions.modifyAccountDisclosureOptionError,
-        ),
+        );
+        await this.loadLists();
+      },
       loadedAction: () => this.modifyDataSharingCompleted(change),
       errorAction: () => this.modifyDataSharingError(),
     });
   }
 
-  private async modifyDataSharingCompleted({ infoDialogData }: DataSharingChange): Promise<void> {
-    const isStillHere = this.whereabouts.note();
-    await Promise.all([
+  /** Where one of them doesn't come, the change is made all the same. */
+  private loadLists(): Promise<unknown> {
+    return Promise.all([
       this.outcomeOf(
         OpenBankingActions.getMemberAccounts(),
         OpenBankingActions.getMemberAccountsSuccess,
@@ -125,13 +125,10 @@ export class OpenBankingJointDataPage {
         OpenBankingActions.getArrangementsError,
       ),
     ]);
-    if (!isStillHere()) {
-      return;
-    }
-    // The phone's back button leads off it, too.
-    if (this.routingService.loadingPageShown) {
-      await this.routingService.navigateBackward();
-    }
+  }
+
+  private async modifyDataSharingCompleted({ infoDialogData }: DataSharingChange): Promise<void> {
+    await this.routingService.navigateBackward();
     await this.modalService.show({
       modalComponent: OpenBankingDialogPage,
       data: { dialogData: infoDialogData },

@@ -109,16 +109,20 @@ export class SendMoneyNavigationService implements SendMoneyStart {
     await this.actionSheetService.create({ page });
   }
 
-  addNewBsbContact = () => this.routingService.navigateForward(PageKey.SendMoneyNewBsbContactPage);
-  addNewPayIdContact = () =>
-    this.routingService.navigateForward(PageKey.SendMoneyNewPayIdContactPage);
-  addNewBpayContact = () =>
-    this.routingService.navigateForward(PageKey.SendMoneyNewBPayContactPage);
+  addNewBsbContact = () => this.openForm(PageKey.SendMoneyNewBsbContactPage);
+  addNewPayIdContact = () => this.openForm(PageKey.SendMoneyNewPayIdContactPage);
+  addNewBpayContact = () => this.openForm(PageKey.SendMoneyNewBPayContactPage);
   cancel = () => this.routingService.navigateBackward();
 
   async renameContact(contact: Contact): Promise<void> {
     this.store.dispatch(ContactsActions.selectContact(contact));
     await this.routingService.navigateForward(PageKey.SendMoneyRenameContactPage);
+  }
+
+  /** Anew: the one on the way back may hold a payee who was given up. */
+  private openForm(page: PageKey): Promise<boolean> {
+    this.routingService.removeIfPageExists(page);
+    return this.routingService.navigateForward(page);
   }
 
   private async sendMoneyEntryPage(): Promise<void> {

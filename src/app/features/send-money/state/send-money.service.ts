@@ -49,7 +49,10 @@ export class SendMoneyService {
   private readonly paymentLimitsStore = inject(PaymentLimitsStore);
   private readonly audit = this.store.selectSignal(clientStorageSelectors.selectAudit);
 
-  /** Resolves when the money has left; otherwise rejects with the `PaymentFailure`. */
+  /**
+   * Resolves when the money has left; otherwise rejects with the `PaymentFailure`. Whoever gives no security code is back
+   * on the review by then, and nobody waits.
+   */
   async sendMoney(payment: SendMoneyDetails): Promise<void> {
     const store = this.sendMoneyStore;
     await this.processSendMoney(payment);
