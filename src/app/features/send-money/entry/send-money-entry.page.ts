@@ -1,4 +1,4 @@
-import { Component, effect, inject, signal, untracked } from '@angular/core';
+import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -34,6 +34,7 @@ export class SendMoneyEntryPage {
     accountsFeature.selectAccountsSummaryLoaded,
   );
   private readonly allLoaded = this.store.selectSignal(accountsFeature.selectAllAccountsLoaded);
+  private readonly accountsKnown = computed(() => this.summaryLoaded() || this.allLoaded());
   private readonly loadError = this.store.selectSignal(accountsFeature.selectAllAccountsLoadError);
 
   /** A payment begins when it is known which accounts can pay: until then the sheet stays. */
@@ -58,10 +59,10 @@ export class SendMoneyEntryPage {
   constructor() {
     void preloadPages().catch(() => undefined); // while the customer reads
     effect(() => {
-      if (this.startFlow() && (this.summaryLoaded() || this.allLoaded())) {
+      if (this.startFlow() && this.accountsKnown()) {
         untracked(() => {
           this.startFlow.set(false);
-          this.start(InternalOrExternal.EXTERNAL, SendMoneyAnalyticsLabel.entryPanelStartPayment);
+          this.startPayment();
         });
       } else if (this.startFlow() && this.loadError()) {
         untracked(() => {
@@ -73,6 +74,10 @@ export class SendMoneyEntryPage {
   }
 
   private startPayment(): void {
+    if (this.accountsKnown()) {
+      this.start(InternalOrExternal.EXTERNAL, SendMoneyAnalyticsLabel.entryPanelStartPayment);
+      return;
+    }
     if (this.loadError()) {
       this.store.dispatch(AccountsActions.getAllAccounts());
     }

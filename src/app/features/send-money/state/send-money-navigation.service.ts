@@ -17,7 +17,7 @@ import { AccountType } from '../../../data/accounts/accounts';
 import { selectFerrowHomeLoanAccounts } from '../../../data/accounts/accounts.selectors';
 import { accountsFeature } from '../../../data/accounts/accounts.slice';
 import type { Contact } from '../../../data/contacts/contact';
-import { ContactsActions } from '../../../data/contacts/contacts.slice';
+import { ContactsActions, contactsFeature } from '../../../data/contacts/contacts.slice';
 import { EarlierPaymentActions } from '../../../data/earlier-payment/payment.actions';
 import { PaymentLimitsStore } from '../../../data/payment-limits/payment-limits.store';
 import { ContactType, InternalOrExternal, SettlementSystem } from '../../../data/payments/payments';
@@ -51,6 +51,7 @@ export class SendMoneyNavigationService implements SendMoneyStart {
   private readonly modalPages = inject(ModalPagesService);
   private readonly elementEngagementService = inject(ElementEngagementService);
 
+  private readonly contacts = this.store.selectSignal(contactsFeature.selectContacts);
   private readonly ownAccounts = this.store.selectSignal(accountsFeature.selectInternalAccounts);
   private readonly summaryLoaded = this.store.selectSignal(
     accountsFeature.selectAccountsSummaryLoaded,
@@ -153,7 +154,7 @@ export class SendMoneyNavigationService implements SendMoneyStart {
       await this.sendMoneyLegacyPage();
     }
     if (this.featureFlagService.isFeatureEnabled('viewPaymentLimits', true)) {
-      this.paymentLimitsStore.getPaymentLimits();
+      setTimeout(() => this.paymentLimitsStore.getPaymentLimits()); // once the page has been drawn
     }
   }
 
@@ -264,7 +265,12 @@ export class SendMoneyNavigationService implements SendMoneyStart {
 
   /** Another phone may have replaced one: the money would go to the earlier number. */
   private loadPayees(): void {
-    this.store.dispatch(ContactsActions.getAllContacts());
+    const load = () => this.store.dispatch(ContactsActions.getAllContacts());
+    if (this.contacts().length) {
+      setTimeout(load); // those that are known show at once, and a request would hold up their page
+    } else {
+      load();
+    }
   }
 
   private beginWith(internalOrExternal: InternalOrExternal): void {
