@@ -58,7 +58,7 @@ export class OverlayStack<T extends Overlay> {
     overlay.addEventListener('didPresent', () => this.secondTap.stands(), { once: true });
     void overlay.onWillDismiss().then((detail) => {
       this.forget(overlay);
-      this.secondTap.expectChange();
+      this.secondTap.closes();
       overlay.setAttribute(willDismiss, 'true');
       overlay.focusTrap = false; // while it fades away, what follows may have the focus
       handlers.willDismiss(detail);

@@ -43,10 +43,18 @@ export class SecondTapService {
     document.addEventListener('ionViewDidEnter', enter, { capture: true });
   }
 
-  /** An overlay is about to open or to close. */
+  /** An overlay is about to open. */
   expectChange(): void {
     this.answered = this.last;
     this.heldUntil = performance.now() + longestMs;
+  }
+
+  /** An overlay closes. If no tap did it, the next one is meant for what lies beneath. */
+  closes(): void {
+    this.expectChange();
+    if (this.last && performance.now() - this.last.at > betweenMs) {
+      this.answered = undefined;
+    }
   }
 
   /** What was expected has happened. */
