@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideState, provideStore, Store } from '@ngrx/store';
+import { DefaultErrorDialog } from '../../../core/errors/default-texts';
 import { FeatureFlagService } from '../../../core/flags/feature-flag.service';
 import type { DialogData } from '../../../core/overlays/dialog-data';
 import { DialogService } from '../../../core/overlays/dialog.service';
@@ -73,8 +74,7 @@ function start(...transfers: ScheduledTransfer[]): void {
           navigateToLoading: (request: {
             load: () => Promise<unknown>;
             loadedAction: (result: unknown) => void;
-            errorAction: () => void;
-          }) => request.load().then(request.loadedAction, request.errorAction),
+          }) => request.load().then(request.loadedAction, () => show(DefaultErrorDialog)),
         },
       },
     ],
