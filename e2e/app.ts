@@ -10,7 +10,7 @@ import { after, afterEach, before, beforeEach } from 'node:test';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { createBank } from '../sandbox/bank.ts';
 import { chromiumPath } from './chromium.ts';
-import { noteTaps, tapUntilHeard } from './taps.ts';
+import { tapUntilHeard } from './taps.ts';
 
 /** Optimised, with the gallery, its files joined. APP_DIR names another one. */
 const journeysBuild = process.env['APP_DIR'] ?? 'dist/journeys/browser';
@@ -84,9 +84,8 @@ export function useApp(build = journeysBuild): AppUnderTest {
     if (clock) {
       await context.addInitScript(moveClock, clock);
     }
-    await context.addInitScript(noteTaps);
     const page = await context.newPage();
-    tapUntilHeard(page);
+    await tapUntilHeard(page);
     page.setDefaultTimeout(30_000); // for slow machines; nothing waits that long when all is well
     const report = (text: string) => errors.push(`${new URL(page.url()).pathname}: ${text}`);
     page.on('pageerror', (error) => report(error.message));

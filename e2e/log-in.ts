@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { tapUntilHeard } from './taps.ts';
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const heading = (page: Page, name: string) =>
@@ -14,6 +15,7 @@ export const next = (page: Page) => button(page, 'Next').dblclick();
 
 /** From the welcome page to the choice of how to log in. */
 export async function sayWho(page: Page, identity = '0400 000 001'): Promise<void> {
+  await tapUntilHeard(page);
   await button(page, 'Log in').click();
   await page.getByLabel('Email or mobile number').fill(identity);
   await next(page);

@@ -5,7 +5,7 @@ interface TapWindow {
 }
 
 /** In the page: notes whether a tap has reached what lies under it. */
-export function noteTaps(): void {
+function noteTaps(): void {
   const taps = window as TapWindow;
   window.addEventListener(
     'click',
@@ -20,23 +20,36 @@ export function noteTaps(): void {
   );
 }
 
+const pages = new WeakSet<Page>();
+let isTaught = false;
+
 /**
  * Where a page or dialog has just changed, the app takes another tap on the same spot for a part of the last one, and
- * ignores it. People tap again then, and so does each `click()` and `dblclick()` of a journey.
+ * ignores it. People tap again then, and so does each `click()` and `dblclick()` from now on.
  */
-export function tapUntilHeard(page: Page): void {
-  const anyPlace: Locator = Object.getPrototypeOf(page.locator('html'));
-  for (const kind of ['click', 'dblclick'] as const) {
-    const press = anyPlace[kind];
-    if (press.name === 'pressUntilHeard') {
-      continue;
-    }
-    anyPlace[kind] = async function pressUntilHeard(this: Locator, options) {
-      const isMissed = () => this.page().evaluate(() => (window as TapWindow).isTapMissed);
-      const patience = Date.now() + 5000;
-      do {
-        await press.call(this, options);
-      } while (!options?.trial && Date.now() < patience && (await isMissed().catch(() => false)));
-    };
+export async function tapUntilHeard(page: Page): Promise<void> {
+  if (!pages.has(page)) {
+    pages.add(page);
+    await page.addInitScript(noteTaps);
+    await page.evaluate(noteTaps);
   }
+  if (!isTaught) {
+    isTaught = true;
+    const anyPlace: Locator = Object.getPrototypeOf(page.locator('html'));
+    teach(anyPlace, 'click');
+    teach(anyPlace, 'dblclick');
+  }
+}
+
+function teach(anyPlace: Locator, kind: 'click' | 'dblclick'): void {
+  const press = anyPlace[kind];
+  anyPlace[kind] = async function (this: Locator, options) {
+    const isMissed = () => this.page().evaluate(() => (window as TapWindow).isTapMissed);
+    const patience = Date.now() + 5000;
+    do {
+      await press.call(this, options);
+    } while (!options?.trial && Date.now() < patience && (await isMissed().catch(() => false)));
+  };
+  // Whoever has changed it before knows it by its name.
+  Object.defineProperty(anyPlace[kind], 'name', { value: press.name });
 }
