@@ -1,4 +1,4 @@
-import { catchError, map, type Observable, of, throwError } from 'rxjs';
+import { catchError, map, type Observable, of, throwError, TimeoutError } from 'rxjs';
 import { hasNoAnswer } from './http-error-helpers';
 
 interface AskOptions {
@@ -39,6 +39,10 @@ export function orAsk<Held, Found>(
       ),
     );
 }
+
+/** Where somebody waits: a time limit is how long they are to, and after it nothing is sent again. */
+export const isLostInTime = (failed: unknown): boolean =>
+  hasNoAnswer(failed) && !(failed instanceof TimeoutError);
 
 /** For a question, or a change that may be made twice: where no answer came, it is sent once more. */
 export const onceMore = <T>(call$: Observable<T>, isLost = hasNoAnswer): Observable<T> =>

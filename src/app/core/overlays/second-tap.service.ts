@@ -13,7 +13,9 @@ const spot = 24;
 interface Tap {
   x: number;
   y: number;
+  /** When it was made; a busy phone hears of it later. */
   at: number;
+  heardAt: number;
 }
 
 /**
@@ -52,7 +54,7 @@ export class SecondTapService {
   /** An overlay closes. If no tap did it, the next one is meant for what lies beneath. */
   closes(): void {
     this.expectChange();
-    if (this.last && performance.now() - this.last.at > betweenMs) {
+    if (this.last && performance.now() - this.last.heardAt > betweenMs) {
       this.answered = undefined;
     }
   }
@@ -67,8 +69,8 @@ export class SecondTapService {
       return; // from a script, a key or a screen reader
     }
     const { last } = this;
-    // A busy phone handles it later.
-    const tap: Tap = { x: event.clientX, y: event.clientY, at: event.timeStamp };
+    const { clientX: x, clientY: y, timeStamp: at } = event;
+    const tap: Tap = { x, y, at, heardAt: performance.now() };
     if (
       last &&
       last === this.answered &&

@@ -20,11 +20,10 @@ import {
   take,
   takeUntil,
   tap,
-  TimeoutError,
 } from 'rxjs';
 import type { CallError } from '../errors/call-error';
 import { hasNoAnswer, toCallError } from '../errors/http-error-helpers';
-import { onceMore } from '../errors/or-ask';
+import { isLostInTime, onceMore } from '../errors/or-ask';
 import { AuthActions } from './auth.actions';
 import { answerTo } from './outcome';
 
@@ -60,9 +59,6 @@ interface Options<Trigger extends AnyCreator, Reply> {
   /** For a read: what says that nobody wants the reply any more. It is dropped. */
   endedBy?: AnyCreator[];
 }
-
-/** A time limit is how long anybody is to wait: after it nobody asks again. */
-const isLostInTime = (failed: unknown) => hasNoAnswer(failed) && !(failed instanceof TimeoutError);
 
 /**
  * An effect that sends one call for each action and tells its outcome; `injectOutcome` finds the outcome of an

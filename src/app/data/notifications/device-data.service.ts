@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { ApiClient } from '../../core/api/api-client';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
-import { onceMore } from '../../core/errors/or-ask';
+import { isLostInTime, onceMore } from '../../core/errors/or-ask';
 import type { PushPreferences } from './push-preferences';
 
 /** What the bank knows of this device: how to reach it, and what about. */
@@ -25,6 +25,6 @@ export class DeviceDataService {
         softwareVersion: deviceVersion || 'Unknown',
       },
     });
-    return onceMore(update$); // the bank doesn't say what it knows
+    return onceMore(update$, isLostInTime); // the bank doesn't say what it knows
   }
 }

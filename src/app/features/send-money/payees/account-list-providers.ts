@@ -56,7 +56,11 @@ export class InternalAccountListProvider extends AccountListProvider {
   private readonly store = inject(Store);
 
   readonly error = this.store.selectSignal(accountsFeature.selectInternalAccountsLoadError);
-  readonly loading = this.store.selectSignal(accountsFeature.selectInternalAccountsLoading);
+  private readonly ownLoading = this.store.selectSignal(
+    accountsFeature.selectInternalAccountsLoading,
+  );
+  private readonly allLoading = this.store.selectSignal(accountsFeature.selectAllAccountsLoading);
+  readonly loading = computed(() => this.ownLoading() || this.allLoading());
   readonly list = this.store.selectSignal(accountsFeature.selectInternalAccounts);
 
   reload(): void {
