@@ -229,6 +229,22 @@ test('only its own transfer is tied to a savings target, and cancelled with it',
   assert.equal(await payment(page, 'Rainy day Save').count(), 0);
 });
 
+test('a savings target stays while nobody knows whether its transfer runs on', async () => {
+  const page = await app.open();
+  await page.route(/\/api\/insights(\/refresh)?(\?|$)/, async (route) => {
+    const reply = await route.fetch();
+    await route.fulfill({ json: { ...(await reply.json()), scheduledTransfers: undefined } });
+  });
+  await logIn(page);
+  await openTab(page, 'Accounts');
+  await page.getByRole('link', { name: 'Rainy day Save' }).click();
+  await tap(page, 'Target options');
+  await shown(page, 'Delete your target').click();
+  await tap(page, 'Yes, delete');
+  await shown(page, 'Oops!').waitFor();
+  assert.equal((await app.requests()).filter((request) => request.startsWith('DELETE')).length, 0);
+});
+
 test('a payment on a date that nobody confirmed is looked for on the list', async () => {
   app.expectErrors(/Failed to load resource/);
   const page = await app.open();
