@@ -330,6 +330,29 @@ test('a new payee gets no name of the one who was chosen before', async () => {
   assert.equal(await page.getByRole('textbox', { name: 'Account name' }).inputValue(), '');
 });
 
+test('whoever goes back to correct a new payee finds what they typed, not who was entered before', async () => {
+  const page = await app.open();
+  await logIn(page);
+  await startToPay(page, 'Pay someone or BPAY');
+  const payId = page.getByRole('textbox', { name: 'Enter PayID' });
+  const enter = async (text: string) => {
+    await button(page, 'Add new contact').click();
+    await page.getByText('PayID (mobile, email, ABN)').click();
+    await payId.fill(text);
+    await button(page, 'Check PayID').click();
+    await heading(page, 'Is this right?').waitFor();
+  };
+  await enter('jo@example.com');
+  await button(page, 'Next').click();
+  await payTen(page);
+
+  await page.locator('zt-review-payment').getByRole('button', { name: 'Jo Marsh' }).click();
+  await enter('0400 000 111');
+  await button(page, 'Go Back').filter({ visible: true }).last().click();
+  await page.waitForURL('**/new-payid-contact');
+  assert.equal(await payId.inputValue(), '0400 000 111');
+});
+
 test('a number that was too long for one branch is right for another, also when that is heard at the second try only', async () => {
   const page = await app.open();
   await logIn(page);

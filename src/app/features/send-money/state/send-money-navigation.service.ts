@@ -120,9 +120,9 @@ export class SendMoneyNavigationService implements SendMoneyStart {
     await this.routingService.navigateForward(PageKey.SendMoneyRenameContactPage);
   }
 
-  /** Anew: the one on the way back may hold a payee who was given up. */
+  /** Anew, and so is what follows: the pages on the way back may hold a payee who was given up. */
   private openForm(page: PageKey): Promise<boolean> {
-    this.routingService.removeIfPageExists(page);
+    this.routingService.removeIfPagesExist([page, PageKey.SendMoneyNewContactConfirmationPage]);
     return this.routingService.navigateForward(page);
   }
 
