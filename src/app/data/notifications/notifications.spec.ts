@@ -1,9 +1,10 @@
-import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore, Store } from '@ngrx/store';
+import { timeout } from 'rxjs';
 import { AppMetadataService } from '../../core/config/app-metadata.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { ClientStorageActions } from '../../core/storage/client-storage.actions';
@@ -24,11 +25,13 @@ const phone = {
   getToken: async () => 'token',
 };
 
+const timeLimit = 30_000;
+
 async function setUp(stored: object = {}) {
   vi.useFakeTimers();
   TestBed.configureTestingModule({
     providers: [
-      provideHttpClient(),
+      provideHttpClient(withInterceptors([(call, next) => next(call).pipe(timeout(timeLimit))])),
       provideHttpClientTesting(),
       provideStore(coreReducers),
       provideEffects(ClientStorageEffects),
@@ -110,6 +113,13 @@ it('tells the bank once more when its answer is lost, and then the customer', as
   lose();
   expect(wishes()).toMatchObject({ ...news, pushOutages: false });
   expect(show).toHaveBeenCalledOnce();
+
+  push.updatePushNotificationPreferences({ ...request, subscription: { pushOutages: true } });
+  await later();
+  subscription();
+  await later(timeLimit);
+  expect(wishes()).toMatchObject({ ...news, pushOutages: false });
+  expect(show).toHaveBeenCalledTimes(2);
 });
 
 it.each([

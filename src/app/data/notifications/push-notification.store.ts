@@ -12,7 +12,7 @@ import {
 } from '@ngrx/signals';
 import { Store } from '@ngrx/store';
 import { differenceInDays } from 'date-fns';
-import { catchError, combineLatest, filter, switchMap, tap, throwError } from 'rxjs';
+import { catchError, combineLatest, filter, switchMap, tap, throwError, TimeoutError } from 'rxjs';
 import { FeatureFlagService } from '../../core/flags/feature-flag.service';
 import { DialogService } from '../../core/overlays/dialog.service';
 import { WhereaboutsService } from '../../core/routing/whereabouts.service';
@@ -106,11 +106,11 @@ export const PushNotificationStore = signalStore(
           catchError((error: unknown) => {
             finish(PushUpdateStatus.Error);
             // Where there was no token the customer knows already.
-            const isRefused = error instanceof HttpErrorResponse;
+            const isNews = error instanceof HttpErrorResponse || error instanceof TimeoutError;
             const awaited = sent.filter(({ showErrorDialog }) => showErrorDialog);
-            if (isRefused && awaited.some(({ isStillHere }) => isStillHere())) {
+            if (isNews && awaited.some(({ isStillHere }) => isStillHere())) {
               void dialogService.show(pushUpdateFailedDialog);
-            } else if (isRefused && awaited.length) {
+            } else if (isNews && awaited.length) {
               void whereabouts.tellFailure(false, "We couldn't change your notifications.");
             }
             return throwError(() => error);
