@@ -137,6 +137,7 @@ export function addToAppleWallet(): ToDoKind {
 
 export function addToGooglePay(): ToDoKind {
   const store = inject(Store);
+  const dialogService = inject(DialogService);
   const googleWallet = inject(GoogleWalletProvisioningService);
   const cardsLoaded = store.selectSignal(cardsSlice.selectCardsLoaded);
   const cardsChecked = store.selectSignal(cardsSlice.selectCheckAllCardsInGoogleWalletCompleted);
@@ -151,6 +152,7 @@ export function addToGooglePay(): ToDoKind {
       store.dispatch(InsightsActions.removeTodo({ payload: 'GooglePay' }));
     } else {
       retryFailedLoads(store);
+      void dialogService.show({ type: 'error', message: cardNotReadyText });
     }
   };
 
