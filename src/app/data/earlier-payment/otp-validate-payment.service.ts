@@ -14,7 +14,7 @@ import { EarlierPaymentActions } from './payment.actions';
 import { buildBpayPayment, buildPayment, buildScheduledPayment } from './payment-request';
 import { paymentSelectors, type PaymentState } from './payment.slice';
 
-export interface PaymentResult {
+interface PaymentResult {
   /** The bank has saved the payee along with the payment. */
   isPayeeSaved: boolean;
 }
